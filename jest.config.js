@@ -1,0 +1,9 @@
+module.exports = {
+  preset: 'jest-expo/android',
+  setupFiles: ['./src/testing/jest.setup.ts'],
+  testMatch: ['<rootDir>/{src,sandbox}/**/*.test.{ts,tsx}'],
+  transformIgnorePatterns: [
+    'node_modules/(?!(.*react-native.*|@react-native.*|expo.*|@expo.*|@react-navigation/.*|axios|fflate))',
+  ],
+  moduleNameMapper: {'\\.(ttf|otf)$': '<rootDir>/src/testing/fileStub.js'},
+};

@@ -1,0 +1,12 @@
+const path = require('node:path');
+const {getDefaultConfig} = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// The sandbox, the journeys and the picture workshop are never part of the app.
+const outside = ['sandbox', 'e2e', 'scripts', 'dist', '.cache'].map(
+  folder => new RegExp(`^${path.join(__dirname, folder).replace(/[.\\]/g, '\\$&')}[/\\\\]`),
+);
+config.resolver.blockList = [...outside, ...[config.resolver.blockList ?? []].flat()];
+
+module.exports = config;

@@ -1,0 +1,55 @@
+// Makes answers fail on request, so that every outcome can be tried from a test or the device panel.
+import {loginEnded, maintenance, refuse, type Answer, type SandboxRequest} from './http';
+
+export type FaultKind =
+  | 'slow'
+  | 'no answer'
+  | 'offline'
+  | 'server error'
+  | 'not JSON'
+  | 'empty body'
+  | 'refusal'
+  | 'maintenance'
+  | 'login ended';
+
+export interface Fault {
+  kind: FaultKind;
+  /** Every call when missing; else those whose path holds this text. */
+  path?: string;
+  method?: string;
+  /** How many calls still fail; until it is taken away when missing. */
+  times?: number;
+  /** The refusal's body. */
+  body?: object;
+}
+
+/** Not an answer: the server drops the connection, or never answers. */
+export type Silence = 'drop' | 'hang';
+
+export const SLOW_MS = 3000;
+
+const answers: Record<Exclude<FaultKind, 'slow'>, Answer | Silence> = {
+  'no answer': 'hang',
+  offline: 'drop',
+  'server error': {status: 500, body: {message: 'Internal error'}},
+  'not JSON': {status: 200, body: '<html>Gateway</html>', contentType: 'text/html'},
+  'empty body': {status: 200},
+  refusal: refuse({code: 'Tavr-BFF-000', message: 'Refused on request'}),
+  maintenance,
+  'login ended': loginEnded,
+};
+
+/** Takes the first fault that fits the call; one that is used up goes. */
+export function takeFault(faults: Fault[], {method, path}: SandboxRequest): Fault | undefined {
+  const index = faults.findIndex(
+    fault => (!fault.path || path.includes(fault.path)) && (!fault.method || fault.method === method),
+  );
+  const fault = faults[index];
+  if (fault?.times !== undefined && --fault.times <= 0) faults.splice(index, 1);
+  return fault;
+}
+
+export const answerOf = ({kind, body}: Fault): Answer | Silence | undefined => {
+  if (kind === 'slow') return undefined;
+  return kind === 'refusal' && body ? refuse(body) : answers[kind];
+};

@@ -1,0 +1,117 @@
+// npm test: everything that we know how to check, on a fresh clone too. CI calls the same command.
+// `npm test -- types journeys` runs only the steps named.
+import {readdirSync, rmSync} from 'node:fs';
+import path from 'node:path';
+import {checkNode, installPackages, root} from './lib/install.mjs';
+import {start} from './lib/processes.mjs';
+import {findChromium} from './lib/chromium.mjs';
+
+checkNode();
+installPackages();
+
+const bin = name => path.join(root, 'node_modules/.bin', name);
+const offline = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', FORCE_COLOR: '0'};
+
+function run(command, args, env = {}) {
+  return new Promise(resolve => {
+    const child = start(command, args, {cwd: root, env: {...process.env, ...offline, ...env}});
+    let output = '';
+    child.stdout.on('data', text => (output += text));
+    child.stderr.on('data', text => (output += text));
+    child.on('exit', code => resolve({isGood: code === 0, output}));
+  });
+}
+
+const single = async outcome => {
+  const {isGood, output} = await outcome;
+  return {passed: isGood ? 1 : 0, failed: isGood ? 0 : 1, output};
+};
+
+/** Reads the counts of a test runner; a run that fails without naming a failed test still counts as one. */
+const counted = (passedPattern, failedPattern) => async outcome => {
+  const {isGood, output} = await outcome;
+  const count = pattern => Number(pattern.exec(output)?.[1] ?? 0);
+  const [passed, failed] = [count(passedPattern), count(failedPattern)];
+  return {passed, failed: isGood && passed > 0 ? failed : Math.max(failed, 1), output};
+};
+
+const exportFor = platform => () => {
+  const output = path.join('dist', platform);
+  rmSync(path.join(root, output), {recursive: true, force: true});
+  return single(run(bin('expo'), ['export', '--platform', platform, '--output-dir', output]));
+};
+
+async function journeys() {
+  let chromium;
+  try {
+    chromium = findChromium();
+  } catch (error) {
+    return {passed: 0, failed: 1, output: error.message};
+  }
+  const files = readdirSync(path.join(root, 'e2e')).filter(file => file.endsWith('.test.ts'));
+  const options = ['--import', 'tsx', '--test', '--test-reporter=tap', '--test-concurrency=3'];
+  const outcome = run(process.execPath, [...options, ...files.map(file => `e2e/${file}`)], {
+    CHROMIUM: chromium,
+  });
+  return counted(/^# pass (\d+)/m, /^# fail (\d+)/m)(outcome);
+}
+
+// Steps of one group run side by side; the groups follow one another.
+const groups = [
+  {
+    types: {check: () => single(run(bin('tsc'), ['--noEmit'])), advice: 'npx tsc --noEmit'},
+    lint: {
+      check: () => single(run(bin('eslint'), ['.', '--cache', '--cache-location', '.cache/eslint'])),
+      advice: 'npx eslint . --fix',
+    },
+    format: {
+      check: () => single(run(bin('prettier'), ['--check', '.', '--log-level=warn'])),
+      advice: 'npx prettier --write .',
+    },
+  },
+  {
+    tests: {
+      check: () => counted(/^Tests:.*?(\d+) passed/m, /^Tests:.*?(\d+) failed/m)(run(bin('jest'), ['--ci'])),
+      advice: 'npx jest --watch',
+    },
+  },
+  {
+    'web bundle': {check: exportFor('web'), advice: 'npx expo export --platform web'},
+    'android bundle': {check: exportFor('android'), advice: 'npx expo export --platform android'},
+    'ios bundle': {check: exportFor('ios'), advice: 'npx expo export --platform ios'},
+  },
+  {journeys: {check: journeys, advice: 'npm test -- "web bundle" journeys'}},
+];
+
+const chosen = process.argv.slice(2);
+const known = groups.flatMap(Object.keys);
+const unknown = chosen.filter(name => !known.includes(name));
+if (unknown.length) {
+  console.error(`No such step: ${unknown.join(', ')}. Steps: ${known.join(', ')}.`);
+  process.exit(2);
+}
+
+let passed = 0;
+let failed = 0;
+const seconds = since => `${((Date.now() - since) / 1000).toFixed(1)} s`;
+const began = Date.now();
+
+for (const group of groups) {
+  const steps = Object.entries(group).filter(([name]) => !chosen.length || chosen.includes(name));
+  await Promise.all(
+    steps.map(async ([name, {check, advice}]) => {
+      const since = Date.now();
+      const result = await check();
+      passed += result.passed;
+      failed += result.failed;
+      const counts =
+        result.passed + result.failed > 1 ? `, ${result.passed} passed, ${result.failed} failed` : '';
+      console.log(`${result.failed ? '✗' : '✓'} ${name} (${seconds(since)}${counts})`);
+      if (result.failed) console.log(`\n${result.output.trim().slice(-12000)}\n\nTo work on it: ${advice}\n`);
+    }),
+  );
+}
+
+console.log(`\nChecked in ${seconds(began)}.`);
+console.log(`${passed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);

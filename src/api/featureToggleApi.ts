@@ -1,0 +1,47 @@
+import {useEffect, useState} from 'react';
+import {isDeepEqual} from '../app/core/equality';
+import {initToggles, type FeatureToggles} from '../app/core/featureToggles';
+import {getDefaultIfFails} from '../app/core/getDefaultIfFails';
+import {KTLRNLogger} from '../app/core/logger';
+import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {AuthorizedHttpClient} from './httpClient';
+
+const TAG = 'useFetchFeatureToggleEffect';
+
+export const featureToggleApi = {
+  /** The server's set, taken whole, else the cached one. Never fails. Also called before login. */
+  async fetchFeatureToggle(cached: FeatureToggles | null = {}): Promise<FeatureToggles | null> {
+    try {
+      const {data} = await new AuthorizedHttpClient().get<FeatureToggles>('/app-toggles');
+      if (!data) return cached;
+      KTLRNLogger.info(TAG, 'fetch feature toggles');
+      if (!isDeepEqual(data, cached)) {
+        void AsyncStorageUtils.setObject(StorageKeys.APP_TOGGLES, data).catch(() => undefined);
+      }
+      return data;
+    } catch {
+      KTLRNLogger.error(TAG, 'error occurred while fetching toggles');
+      return cached;
+    }
+  },
+};
+
+/** Built-in toggles first, then the cached set, then the server's. */
+export function useFetchFeatureToggleEffect(): [FeatureToggles] {
+  const [toggles, setToggles] = useState<FeatureToggles>(initToggles);
+  useEffect(() => {
+    void (async () => {
+      const cached = await getDefaultIfFails(
+        () => AsyncStorageUtils.getObject<FeatureToggles>(StorageKeys.APP_TOGGLES),
+        null,
+      );
+      if (cached) setToggles(cached);
+      const latest = await featureToggleApi.fetchFeatureToggle(cached);
+      setToggles(current => {
+        const next = latest && Object.keys(latest).length ? latest : initToggles;
+        return isDeepEqual(next, current) ? current : next;
+      });
+    })();
+  }, []);
+  return [toggles];
+}

@@ -1,0 +1,99 @@
+// Opens the screen that a link path stands for, behind the verification and terms gate.
+// Only whitelisted paths open anything: links come from pushes, other apps and server-driven cards.
+import {NotificationLink, parseQuery, splitLink, type LinkParams} from '../app/core/linkMessages';
+import {KTLRNLogger} from '../app/core/logger';
+import {NavigationService} from '../app/core/navigationService';
+import {Navigation, type RouteName} from '../app/core/routeNames';
+import {userService} from './userService';
+
+const whitelist = new Map<string, RouteName>([
+  [NotificationLink.EventDetails, Navigation.EventSessionDetail],
+  [NotificationLink.MyWallet, Navigation.MyWallet],
+  [NotificationLink.Messages, Navigation.Messages],
+  [NotificationLink.AnnouncementDetail, Navigation.MessageDetail],
+  [NotificationLink.GAQDeclaration, Navigation.HealthDeclaration],
+  [NotificationLink.ActivityHistory, Navigation.ActivityHistory],
+  [NotificationLink.PairFitnessTracker, Navigation.TrackerManagement],
+  [NotificationLink.TrackingModeSelection, Navigation.TrackingModeSelection],
+  [NotificationLink.ZCTransactionHistory, Navigation.ZCTransactionHistory],
+  [Navigation.PdrPartnerOutletsScreen, Navigation.PdrPartnerOutletsScreen],
+  [NotificationLink.ChallengeProgressHistory, Navigation.ChallengeProgressHistory],
+  [NotificationLink.PDRScanHistory, Navigation.PDRScanHistoryScreen],
+  [NotificationLink.Survey, Navigation.Survey],
+  [NotificationLink.ChallengeProgressScreen, Navigation.ChallengeProgress],
+  [NotificationLink.SeriesDeepLinkHandlerScreen, Navigation.SeriesDeepLinkHandlerScreen],
+  ['home', Navigation.HomeScreen],
+]);
+
+// These two open whatever the gate says; a passed gate only adds fresh tabs beneath them.
+const opensInAnyCase = new Set<string>([
+  NotificationLink.MyWallet,
+  NotificationLink.SeriesDeepLinkHandlerScreen,
+]);
+
+async function passesGate(): Promise<boolean> {
+  if (!(await userService.isUserVerifiedBySingpass())) return false;
+  const terms = await userService.isUserTnCAcknowledgementRequired();
+  return !terms.consentRequired && !terms.showSummary;
+}
+
+interface LinkOutcome {
+  /** Handed to the opened screen, which runs it when it is first drawn. */
+  callback?: () => void;
+  /** Runs when the routing ends without opening a screen. */
+  onNothingOpened?: () => void;
+}
+
+export async function routeLink(path: string, params: LinkParams, outcome: LinkOutcome = {}): Promise<void> {
+  const {callback, onNothingOpened} = outcome;
+  const route = whitelist.get(path);
+  if (!route) return onNothingOpened?.();
+
+  const routeParams = {
+    ...params,
+    ...(callback && {callback}),
+    ...(route === Navigation.ChallengeProgress && {linkTimestamp: Date.now()}),
+  };
+  let isPassed: boolean;
+  try {
+    isPassed = await passesGate();
+  } catch (error) {
+    KTLRNLogger.error('Brisko', {message: 'A link was dropped: the terms check failed', path, error});
+    return onNothingOpened?.();
+  }
+  if (isPassed && opensInAnyCase.has(path)) NavigationService.reset(Navigation.BottomTab, routeParams);
+  if (!isPassed && !opensInAnyCase.has(path)) return onNothingOpened?.();
+  NavigationService.navigate(route, routeParams);
+}
+
+/** Returns at once; the screen opens when the gate has answered. */
+export function navigateToWhitelistedScreenPath(
+  path = '',
+  params: LinkParams = {},
+  callback?: () => void,
+): void {
+  void routeLink(path, params, {callback});
+}
+
+export interface LinkJobCaller {
+  refresh?: () => void;
+}
+type LinkJob = (params: LinkParams, caller?: LinkJobCaller) => Promise<void>;
+
+const jobs = new Map<string, LinkJob>();
+
+/** An area offers the job that runs before links of this path are routed. */
+export const registerLinkJob = (path: string, job: LinkJob): void => void jobs.set(path, job);
+
+const readSwitch = (value: string): string | boolean =>
+  value === 'true' ? true : value === 'false' ? false : value;
+
+/** Runs the job that a card's link names, then routes the link. Fails as the job fails. */
+export async function runLinkJob(link: string, caller?: LinkJobCaller): Promise<void> {
+  const {path, query} = splitLink(link);
+  const params = Object.fromEntries(
+    Object.entries(parseQuery(query)).map(([name, value]) => [name, readSwitch(value)]),
+  );
+  await jobs.get(path)?.(params, caller);
+  navigateToWhitelistedScreenPath(path, params);
+}

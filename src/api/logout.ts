@@ -1,0 +1,56 @@
+// Ends the login: first the user's traces on this phone and the push registration, then the tokens.
+import {KTLRNLogger} from '../app/core/logger';
+import type {RouteName} from '../app/core/routeNames';
+import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../app/core/storage';
+import {TavrBriskoNotificationHandler} from '../native/pushToken';
+import {BannerNotification} from '../ui/banners';
+import {authTokenStore} from './authTokenStore';
+import {NetworkError} from './errors';
+import {AuthorizedHttpClient, formEncode, TokenHttpClient} from './httpClient';
+
+async function removeUserData(): Promise<void> {
+  const consentFlags = (await AsyncStorageUtils.allKeys()).filter(key =>
+    key.startsWith(StorageKeys.USER_CONSENT_POP_UP_SHOWN),
+  );
+  await AsyncStorageUtils.removeKeys([...new Set([...StorageKeyMap.UserKeys, ...consentFlags])]);
+}
+
+const leaveNothingBehind: (() => Promise<unknown>)[] = [
+  TavrBriskoNotificationHandler.deregisterNotificationToken,
+  removeUserData,
+  () => new AuthorizedHttpClient().delete('/users/elevate-session'),
+];
+
+/** True when the user is logged out; false, with nothing ended, when the network is missing. */
+export async function logout(): Promise<boolean> {
+  try {
+    await new AuthorizedHttpClient().delete('/notifications');
+  } catch (error) {
+    if (error instanceof NetworkError) return refuseWithoutNetwork(error);
+  }
+  // A step that fails must not keep the next ones from running.
+  for (const step of leaveNothingBehind) await step().catch(() => undefined);
+
+  try {
+    const refresh_token = await authTokenStore.retrieveRefreshToken();
+    await new TokenHttpClient().post('/logout', formEncode({client_id: 'tavr', refresh_token}));
+  } catch (error) {
+    if (error instanceof NetworkError) return refuseWithoutNetwork(error);
+  }
+  await authTokenStore.clearTokens();
+  return true;
+}
+
+function refuseWithoutNetwork(error: NetworkError): false {
+  BannerNotification.networkError();
+  KTLRNLogger.error('Brisko', {message: 'Logout error', error});
+  return false;
+}
+
+/** Opens the route once the user is logged out; without a network nothing moves. */
+export async function logoutAndRedirect(
+  navigate: (route: RouteName) => void,
+  route: RouteName,
+): Promise<void> {
+  if (await logout()) navigate(route);
+}

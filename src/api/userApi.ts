@@ -1,0 +1,84 @@
+// The inbox, the profile and partner links.
+import type {ApiErrorBody} from './errorCodes';
+import {AuthorizedHttpClient, type ApiResult} from './httpClient';
+import type {Dependent, HealthDeclarationStatus, OtpChallenge} from './userService';
+
+export interface MessageSummary {
+  messageId: string;
+  sendDateTime: string;
+  category: string;
+  shortText: string;
+  read: boolean;
+}
+
+export interface MessageHistory {
+  sections: {dateLabel: string; items: MessageSummary[]}[];
+  unreadCount: number;
+}
+
+export interface Message {
+  messageId: string;
+  category: string;
+  type: string;
+  title: string;
+  text: string;
+  link?: string;
+  read: boolean;
+  clicked: boolean;
+  useful?: boolean;
+}
+
+export interface UserProfile {
+  name: string;
+  mobileNumber: string;
+  isSingpassVerified: boolean;
+  emergencyContactNumber?: string;
+  postalCode?: string;
+  addressLine?: string;
+  unitNumber?: string;
+  weight?: number;
+  height?: number;
+  weightGoal?: number;
+  workplace?: string;
+  workplaceCluster?: string;
+  educationInstitute?: string;
+  gaqDeclaration?: HealthDeclarationStatus;
+  activeSession?: {hasActiveSessionAttendance: boolean};
+  dependents?: Dependent[];
+  showDependentsProfile?: boolean;
+  softPairedTracker?: {model: string; displayInformation?: {name: string}} | null;
+}
+
+export interface LinkedPartner {
+  partnerId: string;
+  partnerName: string;
+  keyName: string;
+  partnerUserId: string;
+  linkedDate: string;
+}
+
+/** A protected write may answer with the challenge that has to be passed first. */
+export type ProtectedWriteRefusal = ApiErrorBody & Partial<OtpChallenge> & {otpValidationStatus?: 'LOCKED'};
+
+const client = () => new AuthorizedHttpClient();
+const messagePath = (id: string) => `/messages/${encodeURIComponent(id)}`;
+
+export const userApi = {
+  fetchMessage: (id: string) => client().get<Message>(messagePath(id)),
+  fetchMessageHistory: () => client().get<MessageHistory>('/users/messages'),
+  setMessageLinkClickedState: (id: string) => client().post(`${messagePath(id)}/clicked`),
+  setMessageUsefulState: (id: string) => client().post(`${messagePath(id)}/useful`),
+  setMessageNotUsefulState: (id: string) => client().post(`${messagePath(id)}/not_useful`),
+
+  fetchUserProfile: () => client().get<UserProfile>('/users/get-profile'),
+  updateUserPrimaryInfoV2: (person: object) => client().post('/users/v2/primary-info', person),
+  patchUserPrimaryInfo: (changes: {mobileNumber?: string; email: string; maritalStatus: string}) =>
+    client().patch('/users/v2/primary-info', changes),
+  updateUserSecondaryInfo: (info: object) => client().post('/users/secondary-info', info),
+
+  getPartnerUserLinked: () => client().get<LinkedPartner[]>('/partners/user-linked'),
+  unlinkPartner: (
+    partner: Pick<LinkedPartner, 'partnerUserId' | 'partnerId' | 'keyName'>,
+  ): Promise<ApiResult<{status: true}>> => client().post('/partners/user-unlink', partner),
+  getEncryptedUserId: () => client().get<{userId: string}>('/me/encryptUserId'),
+};

@@ -1,0 +1,144 @@
+// The account side of the back end: one-time codes, accounts, terms, the health declaration,
+// dependants, the device record and the language. Each call makes its own client.
+import {isDeepEqual} from '../app/core/equality';
+import {KTLRNLogger} from '../app/core/logger';
+import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {deviceInfoService, type DeviceInfoRecord} from './deviceInfoService';
+import {isBusinessRejection} from './errorCodes';
+import {AuthorizedHttpClient, formEncode, HttpClient, TokenHttpClient} from './httpClient';
+import {logout} from './logout';
+import {verificationGate} from './verificationGate';
+
+/** A one-time code is on its way to the user's phone. */
+export interface OtpChallenge {
+  otpToken: string;
+  resendRemaining: number;
+  mobileNumber?: string;
+}
+
+export interface LoginCredentials {
+  nric: string;
+  mobileNumber: string;
+}
+
+export interface TokenAnswer {
+  access_token: string;
+  refresh_token: string;
+}
+
+export interface LatestTerms {
+  id: string;
+  /** Address of the page with the summary. */
+  htmlLink: string;
+}
+
+export type LanguagePreference = 'en' | 'zh' | 'ms' | 'ta' | '';
+
+export interface Dependent {
+  dependentId: string;
+  name: string;
+  identifier: string;
+  yearOfBirth: number;
+  gender: string;
+  isAdult: boolean;
+}
+
+export interface DependentList {
+  dependents: Dependent[];
+  config: {maxAge: number; maxCount: number};
+}
+
+export interface HealthDeclarationStatus {
+  status: string;
+  validity: string;
+  validityText: string;
+  validityInformation?: string;
+  hasDeclaredToday: boolean;
+}
+
+const ALREADY_REGISTERED = 'USER_ALREADY_REGISTERED';
+
+const plain = () => new HttpClient();
+const authorized = () => new AuthorizedHttpClient();
+
+export const userService = {
+  ...verificationGate,
+  logout,
+
+  sendLoginOTP: (credentials: LoginCredentials) =>
+    plain().post<OtpChallenge>('/users/login/send-otp', credentials),
+  sendUserRegistrationOTP: (form: object) => plain().post<OtpChallenge>('/users/register/send-otp', form),
+  sendUserRegistrationOTPV2: (person: object) =>
+    plain().post<OtpChallenge>('/users/v2/register/send-otp', person),
+  exchangeForAccessToken: (fields: Record<string, string>) =>
+    new TokenHttpClient().post<TokenAnswer>('/token', formEncode({...fields})),
+  createUser: (account: object) => plain().post<object>('/users/create-user', account),
+  createUserV2: (account: object) => plain().post<object>('/users/v2/create-user', account),
+  /** Opens the elevated session that protected requests need; without a code it sends one. */
+  elevateSession: (code?: {otpToken: string; otpInput: string}) =>
+    authorized().post<OtpChallenge>('/users/elevate-session', code),
+  isVeroZivoUser: (nric: string) => plain().post<{isVeroZivoUser: boolean}>('users/isVeroZivoUser', {nric}),
+
+  fetchSignUpTermsUrl: () => authorized().get<string>('/users/sign-up/terms-and-conditions'),
+  fetchSingpassTermsUrl: () =>
+    authorized().get<string>('/users/singpass/sign-up/terms-and-conditions?version=V4'),
+  fetchTnCSummary: () => authorized().get<LatestTerms>('/terms-and-conditions/latest'),
+  fetchTermsAndConditionsHtml: (address: string) => plain().get<string>(address),
+  saveTermsAndConditionsAcknowledgement: (acknowledgement: {
+    termsAndConditionsId: string;
+    summarySeen: true;
+    consentAcknowledged?: true;
+  }) => authorized().post('/users/terms-and-conditions/acknowledgement', acknowledgement),
+  fetchEmergencyConsentLearnDetails: () =>
+    authorized().get<{title: string; details: string[]}>('/users/emergency-consent-learn-more'),
+  updateUserEmergencyExpiry: (extension: {extendExpiryInDays?: number}) =>
+    authorized().post('/users/emergency-expiry', extension),
+
+  declareUserHealthStatus: (declaration: {status: string}) =>
+    authorized().post('/users/health-declaration', declaration),
+  fetchUserHealthStatus: () => authorized().get<HealthDeclarationStatus>('/users/health-declaration'),
+  fetchGAQUrl: () => authorized().get<string>('/users/health-declaration/gaq'),
+  getDailyGaqHealthDeclarationStatus: (range: {startDate: string; endDate: string}) =>
+    authorized().get<Record<string, {status: string}>>('/users/health-declaration/daily-history', range),
+  fetchSleepPilotEligibility: () => authorized().get<{isEligible: boolean}>('/users/sleep/iseligible'),
+
+  fetchDependents: () => authorized().get<DependentList>('/users/dependent'),
+  fetchDependentInfo: (id: string) =>
+    authorized().get<Dependent>(`/users/dependent/${encodeURIComponent(id)}`),
+  addNewDependent: (dependent: object) => authorized().post('/users/dependent', dependent),
+  /** The back end removes on a POST to the dependant, not on a DELETE. */
+  removeDependent: (id: string) => authorized().post(`/users/dependent/${encodeURIComponent(id)}`, {}),
+  getDependentConfig: () => authorized().get<{maxAge: number}>('/users/dependent/config'),
+  addNewSingpassDependentsToUserProfile: (changes: object) =>
+    authorized().post('/users/dependents/sync', changes),
+  deactivateAccount: () => authorized().post('/users/deactivate', {}),
+
+  getProfileQR: () => authorized().get<{qr: string; refreshTimeInSec: number}>('/users/qr'),
+  updateLanguagePreference: (preference: {languagePreference: string}) =>
+    authorized().put('/users/language-preference', preference),
+  getLanguagePreference: () =>
+    authorized().get<{languagePreference?: LanguagePreference}>('/users/language-preference'),
+
+  /** Sends the device record when it has changed. Never fails; the next call tries again. */
+  async saveDeviceInfo(): Promise<void> {
+    try {
+      const sent = await AsyncStorageUtils.getObject<DeviceInfoRecord>(StorageKeys.USER_DEVICE_INFO);
+      const device = await deviceInfoService.getDeviceInfoAsObject();
+      if (isDeepEqual(sent, device)) return;
+      await authorized().post('/users/device-info', device);
+      await AsyncStorageUtils.setObject(StorageKeys.USER_DEVICE_INFO, device);
+    } catch (error) {
+      KTLRNLogger.error('Brisko', {message: 'Failed to save device info', error});
+    }
+  },
+
+  /** Returns at once and never fails. */
+  registerUserProgram(program: {programKey: string}): void {
+    authorized()
+      .post('/users/register-program', program)
+      .catch((failure: unknown) => {
+        if (!isBusinessRejection(failure) || failure.error.code === ALREADY_REGISTERED) return;
+        KTLRNLogger.error('Brisko', failure.error.message);
+      });
+  },
+};

@@ -1,0 +1,99 @@
+// A logged-in user must be verified through Singpass and have accepted the current terms before
+// using the main stack. The gate runs at launch, after login and on every return to the app.
+import {KTLRNLogger} from '../app/core/logger';
+import {NavigationService} from '../app/core/navigationService';
+import {Navigation, type RouteName} from '../app/core/routeNames';
+import {SingpassUserFlow, UserTnCFlow} from '../app/core/sharedTypes';
+import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {InternalServerError, NetworkError, TimeoutError} from './errors';
+import {AuthorizedHttpClient} from './httpClient';
+
+export interface VerifiedStatus {
+  isSingpassVerified: boolean;
+}
+
+export interface TermsStatus {
+  /** New terms ask for consent. */
+  consentRequired?: boolean;
+  /** A summary of changed terms asks to be read. */
+  showSummary?: boolean;
+}
+
+const openToUnverifiedUsers = new Set<string>([
+  Navigation.SingpassConsentScreen,
+  Navigation.ChangeLanguageScreen,
+  Navigation.SingpassAuthScreen,
+  Navigation.SingpassDataUsageScreen,
+  Navigation.SingpassPersonalInformationScreen,
+  Navigation.TnCSummaryScreen,
+  Navigation.TermsAndConditionsScreen,
+  Navigation.SingpassValidationErrorScreen,
+  Navigation.Otp,
+  Navigation.Login,
+  Navigation.LoggedOut,
+  Navigation.Welcome,
+  Navigation.AccountLocked,
+  Navigation.MaintenanceScreen,
+  Navigation.ErrorScreen,
+]);
+
+export const verificationGate = {
+  isAllowedScreenForUnverifiedUsers: (route: string): boolean => openToUnverifiedUsers.has(route),
+
+  clearCachedUserVerifiedStatus: () => AsyncStorageUtils.removeObject(StorageKeys.USER_VERIFIED_STATUS),
+
+  /** A stored "verified" is believed; anything else is asked anew. A failed request counts as not verified. */
+  async isUserVerifiedBySingpass(): Promise<boolean> {
+    const stored = await AsyncStorageUtils.getObject<VerifiedStatus>(StorageKeys.USER_VERIFIED_STATUS);
+    if (stored?.isSingpassVerified === true) return true;
+    try {
+      const {data} = await new AuthorizedHttpClient().get<VerifiedStatus>('/users/verified-status');
+      await AsyncStorageUtils.setObject(StorageKeys.USER_VERIFIED_STATUS, data);
+      return !!data?.isSingpassVerified;
+    } catch (error) {
+      KTLRNLogger.error('Brisko', {message: 'Failed to get user verified status', error});
+      return false;
+    }
+  },
+
+  fetchUserTnCAcknowledgementStatus: () =>
+    new AuthorizedHttpClient().get<TermsStatus | ''>('/users/terms-and-conditions/acknowledgement'),
+
+  /** Fails with `NetworkError` or `InternalServerError`. */
+  async isUserTnCAcknowledgementRequired(): Promise<TermsStatus> {
+    try {
+      const {data} = await verificationGate.fetchUserTnCAcknowledgementStatus();
+      return data || {consentRequired: true, showSummary: true};
+    } catch (error) {
+      KTLRNLogger.error('Brisko', {message: 'Failed to get user TnC acknowledgement status', error});
+      const isNetworkFailure =
+        error instanceof NetworkError ||
+        error instanceof TimeoutError ||
+        (error instanceof Error && error.message === 'Network Error');
+      throw isNetworkFailure
+        ? new NetworkError('Network Error occured')
+        : new InternalServerError('Something went wrong');
+    }
+  },
+
+  /** Opens the target when the user owes nothing, else the screen where it is settled. */
+  async validateUserStatusAndNavigateTo(target?: RouteName): Promise<void> {
+    if (!(await verificationGate.isUserVerifiedBySingpass())) {
+      return NavigationService.navigate(Navigation.SingpassConsentScreen, {
+        userFlow: SingpassUserFlow.VERIFY,
+      });
+    }
+    let terms: TermsStatus;
+    try {
+      terms = await verificationGate.isUserTnCAcknowledgementRequired();
+    } catch (error) {
+      const isNetworkError = error instanceof NetworkError || undefined;
+      return NavigationService.navigate(Navigation.ErrorScreen, {isNetworkError});
+    }
+    if (terms.consentRequired || terms.showSummary) {
+      const userFlow = terms.consentRequired ? UserTnCFlow.TNC_CONSENT : UserTnCFlow.TNC_SUMMARY;
+      return NavigationService.navigate(Navigation.TnCSummaryScreen, {userFlow});
+    }
+    if (target) NavigationService.navigate(target);
+  },
+};

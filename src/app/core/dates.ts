@@ -1,0 +1,114 @@
+// Dates as the app shows and compares them: formatted in the configured time zone, compared by
+// calendar day at UTC+8. Month names are always English.
+import dayjs, {type ConfigType, type Dayjs, type OpUnitType} from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
+import isoWeek from 'dayjs/plugin/isoWeek';
+import utc from 'dayjs/plugin/utc';
+import {AppConfig} from './appConfig';
+
+dayjs.extend(utc);
+dayjs.extend(isoWeek);
+dayjs.extend(customParseFormat);
+
+export {dayjs};
+export type {Dayjs};
+
+export const ISO_DATE = 'YYYY-MM-DD';
+export const CALENDAR_DATE = 'DD/MM/YYYY';
+export const BIG_DATE = 'D MMM YYYY';
+export const BIG_DATE_PLUS_TIME = 'D MMM YYYY, HH:mm';
+export const DAY_MONTH_FORMAT = 'D MMM';
+export const TWELVE_HOUR_TIME_FORMAT = 'hh:mm A';
+export const SHORT_TIME_12H_FORMAT = 'h.mma';
+export const SHORT_TIME_24H_FORMAT = 'HH:mm';
+
+const SINGAPORE_OFFSET_HOURS = 8;
+const MS_PER_MINUTE = 60_000;
+
+const zoneFormats = new Map<string, Intl.DateTimeFormat>();
+
+function formatOf(timeZone: string): Intl.DateTimeFormat {
+  const known = zoneFormats.get(timeZone);
+  if (known) return known;
+  const numeric = {
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+  } as const;
+  const format = new Intl.DateTimeFormat('en-US', {
+    timeZone,
+    hourCycle: 'h23',
+    ...numeric,
+    second: 'numeric',
+  });
+  zoneFormats.set(timeZone, format);
+  return format;
+}
+
+// dayjs's own time-zone plugin parses a formatted text again, which the phones' engine may refuse.
+function offsetMinutes(instant: number, timeZone: string): number {
+  const parts: Record<string, number> = {};
+  for (const {type, value} of formatOf(timeZone).formatToParts(new Date(instant)))
+    parts[type] = Number(value);
+  const {year = 0, month = 1, day, hour = 0, minute, second} = parts;
+  // Some engines write midnight as hour 24.
+  const wallClock = Date.UTC(year, month - 1, day, hour % 24, minute, second);
+  return Math.round((wallClock - instant) / MS_PER_MINUTE);
+}
+
+function inDefaultZone(date: ConfigType): Dayjs {
+  const instant = dayjs(date);
+  return instant.isValid()
+    ? instant.utcOffset(offsetMinutes(instant.valueOf(), AppConfig.defaultTimeZone))
+    : instant;
+}
+
+/** The same instant at UTC+8, whatever the configured zone. */
+export const convertToZoneSG = (date: ConfigType): Dayjs => dayjs(date).utcOffset(SINGAPORE_OFFSET_HOURS);
+
+export const isInSameSGDay = (a: ConfigType, b: ConfigType): boolean =>
+  convertToZoneSG(a).format(ISO_DATE) === convertToZoneSG(b).format(ISO_DATE);
+
+export const isToday = (date: ConfigType, reference: ConfigType = Date.now()): boolean =>
+  isInSameSGDay(date, reference);
+
+export const convertToDefaultZoneWithFormat = (date: ConfigType, pattern: string): string =>
+  inDefaultZone(date).format(pattern);
+
+export const formatDateWithTimezone = (date: Dayjs, pattern: string): string =>
+  inDefaultZone(date).format(pattern);
+
+/** In the phone's own time zone. */
+export const convertToDateString = (date: ConfigType, pattern: string): string => dayjs(date).format(pattern);
+
+/** "14:00" gives "2pm", "09:30" gives "9.30am". */
+export const convert24HTo12H = (time: string): string =>
+  dayjs(time, SHORT_TIME_24H_FORMAT).format(SHORT_TIME_12H_FORMAT).replace('.00', '');
+
+export function getStartAndEndDateFor(date: string, unit: 'isoWeek' | 'month') {
+  const day = dayjs(date);
+  // The week plugin extends these calls at run time; their types know only the plain units.
+  return {
+    startDate: day.startOf(unit as OpUnitType).format(ISO_DATE),
+    endDate: day.endOf(unit as OpUnitType).format(ISO_DATE),
+  };
+}
+
+/** Stops a chart's range at today. */
+export function setFutureEndDateToCurrentDate(
+  {startDate, endDate}: {startDate: string; endDate: string},
+  now: ConfigType,
+) {
+  const today = convertToDefaultZoneWithFormat(now, ISO_DATE);
+  const end = dayjs(endDate).format(ISO_DATE);
+  return {startDate, endDate: end >= today ? today : end};
+}
+
+export const nextDateOf = (date: Dayjs): Dayjs => date.add(1, 'day');
+
+export const startDateOfMonth = (date: Dayjs): string => date.startOf('month').format(ISO_DATE);
+
+/** ISO 8601 with seconds and the phone's offset. */
+export const formatIsoWithOffset = (date: ConfigType): string => dayjs(date).format();

@@ -1,0 +1,80 @@
+import {useEffect, useMemo, useRef} from 'react';
+import {AuthTokenErrorCodes} from '../../api/errorCodes';
+import {authTokenStore} from '../../api/authTokenStore';
+import {userService} from '../../api/userService';
+import {getAppLanguage, translate} from '../../i18n/i18n';
+import {DeviceEvents} from '../../native/deviceEvents';
+import {TavrSplash} from '../../native/splash';
+import {BannerNotification} from '../../ui/banners';
+import {AppConfig} from '../core/appConfig';
+import {readCachedAppRecord} from '../core/cachedAppRecord';
+import {debounce} from '../core/debounce';
+import {useFeatureFlag} from '../core/featureFlags';
+import {featureToggleNames} from '../core/featureToggles';
+import {KTLRNLogger} from '../core/logger';
+import {Navigation, type RouteName} from '../core/routeNames';
+import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../core/storage';
+
+const GATE_DELAY_MS = 250;
+
+type Navigate = (route: RouteName) => void;
+
+interface LaunchFacts {
+  isMultilingual: boolean;
+  openGate: () => void;
+}
+
+/** Decides between welcome, login and the main stack, again whenever the language switch changes meanwhile. */
+export function useLaunchEffect(navigate: Navigate): void {
+  const isMultilingual = useFeatureFlag(featureToggleNames.multilingualToggle);
+  const newestNavigate = useRef(navigate);
+  useEffect(() => {
+    newestNavigate.current = navigate;
+  });
+  // Two runs close together merge into one gate run. It still fires when this screen has been left.
+  const openGate = useMemo(
+    () => debounce(() => void userService.validateUserStatusAndNavigateTo(Navigation.App), GATE_DELAY_MS),
+    [],
+  );
+
+  useEffect(() => {
+    void decideLaunch(route => newestNavigate.current(route), {isMultilingual, openGate});
+  }, [isMultilingual, openGate]);
+}
+
+export async function decideLaunch(navigate: Navigate, facts: LaunchFacts): Promise<void> {
+  let isFirstRun = false;
+  try {
+    const record = await readCachedAppRecord();
+    if (!record) {
+      isFirstRun = true;
+      return navigate(Navigation.Welcome);
+    }
+    if (record.cachedAppVersion !== AppConfig.appVersion) {
+      await AsyncStorageUtils.removeKeys(StorageKeyMap.UserKeys);
+    }
+    if (!(await authTokenStore.getAccessToken())) return navigate(Navigation.Login);
+
+    DeviceEvents.emit('app_launch');
+    facts.openGate();
+    await sendDeviceLanguageOnce(facts.isMultilingual);
+  } catch (error) {
+    // A login whose token can't be refreshed just now is still a login: home shows what is stored.
+    if (error === AuthTokenErrorCodes.TOKEN_REFRESH_ERROR) navigate(Navigation.App);
+    else navigate(isFirstRun ? Navigation.Welcome : Navigation.Login);
+  } finally {
+    TavrSplash.hide();
+  }
+}
+
+async function sendDeviceLanguageOnce(isMultilingual: boolean): Promise<void> {
+  if (!isMultilingual || (await AsyncStorageUtils.getObject(StorageKeys.APP_LANGUAGE))) return;
+  const languagePreference = await getAppLanguage();
+  await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, languagePreference);
+  try {
+    await userService.updateLanguagePreference({languagePreference});
+  } catch (error) {
+    BannerNotification.genericError(translate('Global-Notification-Error-ChangeLanguage'));
+    KTLRNLogger.error('Brisko', {message: 'Failed to update user language preference', error});
+  }
+}

@@ -1,0 +1,64 @@
+// The navigation container over the root switch. Inner navigators decline to navigate, so every
+// request, a screen's own included, bubbles up to the root, whose router asks the resolver.
+import React, {useRef} from 'react';
+import {createNavigationContainerRef, NavigationContainer} from '@react-navigation/native';
+import {KTLRNLogger} from '../core/logger';
+import {NavigationService} from '../core/navigationService';
+import {buildNavigator, type RouterOverride} from './buildNavigator';
+import {complete, open, reset, type ResetEntry, type TreeState} from './resolve';
+import {navigatorTree} from './tree';
+
+interface NavigationAction {
+  type: string;
+  payload?: unknown;
+}
+interface LibraryRouter {
+  getStateForAction(state: TreeState, action: NavigationAction, options: object): TreeState | null;
+}
+
+const override: RouterOverride = (node, isRoot) => original => ({
+  getStateForAction(state: TreeState, action: NavigationAction, options: object) {
+    if (action.type === 'RESET_TO') return isRoot ? reset(node, state, action.payload as ResetEntry[]) : null;
+    // A push that no navigator on the way registers arrives here and opens like a navigate.
+    if (action.type === 'NAVIGATE' || (isRoot && action.type === 'PUSH')) {
+      const {name, params} = action.payload as {name: string; params?: object};
+      return isRoot ? open(node, state, name, params) : null;
+    }
+    const next = (original as LibraryRouter).getStateForAction(state, action, options);
+    return next && next !== state ? complete(node, next) : next;
+  },
+});
+
+const RootSwitch = buildNavigator(navigatorTree, override);
+
+const container = createNavigationContainerRef<Record<string, object | undefined>>();
+
+interface AppContainerProps {
+  onStateChange: (previous: TreeState | undefined, current: TreeState | undefined) => void;
+}
+
+export function AppContainer({onStateChange}: AppContainerProps) {
+  const previous = useRef<TreeState | undefined>(undefined);
+  const currentState = () => container.getRootState() as unknown as TreeState | undefined;
+
+  return (
+    <NavigationContainer
+      ref={container}
+      documentTitle={{enabled: false}}
+      onUnhandledAction={action =>
+        KTLRNLogger.warning('Navigation', {unhandled: action.type, payload: action.payload})
+      }
+      onReady={() => {
+        previous.current = currentState();
+        NavigationService.setTopLevelNavigator(container);
+      }}
+      onStateChange={() => {
+        const before = previous.current;
+        previous.current = currentState();
+        onStateChange(before, previous.current);
+      }}
+    >
+      <RootSwitch />
+    </NavigationContainer>
+  );
+}

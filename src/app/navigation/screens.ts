@@ -1,0 +1,46 @@
+// Which screen stands under each route. Features offer theirs as tables from route name to a
+// function that loads the screen; a route that no area offers yet opens one shared page saying so.
+import type {ComponentType} from 'react';
+import {accountRoutes} from '../../account/routes';
+import {homeRoutes} from '../../home/routes';
+import {profileRoutes} from '../../profile/routes';
+import {Navigation} from '../core/routeNames';
+import type {LoadScreen, ScreenTable} from '../core/screenProps';
+import {lazyScreen} from './LazyScreen';
+
+const shellRoutes: ScreenTable = {
+  [Navigation.Launch]: () => import('../launch/LaunchScreen').then(m => m.LaunchScreen),
+  [Navigation.MaintenanceScreen]: () => import('../pages/MaintenanceScreen').then(m => m.MaintenanceScreen),
+  [Navigation.ErrorScreen]: () => import('../pages/ErrorScreen').then(m => m.ErrorScreen),
+  [Navigation.ExploreHome]: () => import('../explore/ExploreHomeScreen').then(m => m.ExploreHomeScreen),
+
+  [Navigation.WebPage]: () => import('../../ui/web/WebPageScreen').then(m => m.WebPageScreen),
+  [Navigation.GlobalModalScreen]: () => import('../../ui/GlobalModalScreen').then(m => m.GlobalModalScreen),
+  [Navigation.GlobalModalWithZestCoinsScreen]: () =>
+    import('../../ui/GlobalModalWithZestCoinsScreen').then(m => m.GlobalModalWithZestCoinsScreen),
+  CameraUnauthorized: () => import('../../ui/UnauthorizedScreen').then(m => m.UnauthorizedScreen),
+  Unauthorized: () => import('../../ui/UnauthorizedScreen').then(m => m.UnauthorizedScreen),
+  // The tab bar opens the scanner instead of this tab; see BottomNavigationBar.
+  [Navigation.Scan]: () => Promise.resolve(() => null),
+};
+
+const screens: ScreenTable = {
+  ...shellRoutes,
+  ...accountRoutes,
+  ...homeRoutes,
+  ...profileRoutes,
+};
+
+const stillBeingBuilt: LoadScreen = () =>
+  import('../pages/StillBeingBuiltScreen').then(m => m.StillBeingBuiltScreen);
+
+const drawn = new Map<string, ComponentType<object>>();
+
+/** The component of a route: one for all navigators that register it. */
+export function screenOf(route: string): ComponentType<object> {
+  const known = drawn.get(route) ?? lazyScreen(screens[route] ?? stillBeingBuilt);
+  drawn.set(route, known);
+  return known;
+}
+
+export const isStillBeingBuilt = (route: string): boolean => !(route in screens);

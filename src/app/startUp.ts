@@ -1,0 +1,89 @@
+// What the root does once when the app starts, in this order. No step waits for the one before it.
+import {useEffect} from 'react';
+import {authTokenStore} from '../api/authTokenStore';
+import {getPublicExternalConfigs} from '../api/externalConfigApi';
+import {useFetchFeatureToggleEffect} from '../api/featureToggleApi';
+import {useAppStateEffect} from '../api/useAppStateEffect';
+import {userService} from '../api/userService';
+import {useLanguageEffect} from '../i18n/useLanguageEffect';
+import {DeviceEvents} from '../native/deviceEvents';
+import {requestNotificationPermission} from '../native/notificationPermission';
+import {platformUtils} from '../native/platform';
+import {RNTracker} from '../native/screenTracker';
+import {getUncaughtErrorHandler, setUncaughtErrorHandler} from '../native/uncaughtErrors';
+import {recordException} from './core/analytics';
+import {AppConfig} from './core/appConfig';
+import type {AppStateValues} from './core/appState';
+import {featureToggleNames} from './core/featureToggles';
+import {parseNotificationObject} from './core/linkMessages';
+import {AsyncStorageUtils, StorageKeys} from './core/storage';
+import {useLinkingEffect} from './links/useLinkingEffect';
+
+/** A push that started the app may ask home to wait until the screen it links to is shown. */
+export const asksToDeferHome = (launchProperties: Record<string, unknown>): boolean =>
+  parseNotificationObject(launchProperties)?.params.skipRequestsOnAppLoad === 'true';
+
+export function useStartUp(launchProperties: Record<string, unknown>, appState: AppStateValues): void {
+  const [toggles] = useFetchFeatureToggleEffect();
+  const {setFeatureToggles, setPublicExternalConfigs, setRewardStatus, setSkipRequestsOnAppLoad} = appState;
+
+  useEffect(() => {
+    void getPublicExternalConfigs().then(setPublicExternalConfigs);
+  }, [setPublicExternalConfigs]);
+
+  const isMultilingual = !!toggles[featureToggleNames.multilingualToggle];
+  const {changeAppLanguage} = useLanguageEffect(isMultilingual);
+  useEffect(() => {
+    void changeAppLanguage();
+    // Once per value of the switch: the operation itself is new on every draw.
+  }, [isMultilingual]); // eslint-disable-line react-hooks/exhaustive-deps
+
+  useEffect(() => setFeatureToggles(toggles), [toggles, setFeatureToggles]);
+
+  useLinkingEffect(launchProperties, {
+    onRewardHistoryPush: () => setRewardStatus(true),
+    onLaunchLinkDone: () => setSkipRequestsOnAppLoad(false),
+  });
+
+  useEffect(reportCrashes, []);
+  useEffect(() => void RNTracker.start(AppConfig.wogaaEnvironment), []);
+  useEffect(listenForLaunchAndLogin, []);
+  useAppStateEffect({onForeground: () => void returnToForeground(appState).catch(() => undefined)});
+  useEffect(() => {
+    if (platformUtils.isAndroid()) void requestNotificationPermission();
+  }, []);
+}
+
+function reportCrashes(): void {
+  const earlier = getUncaughtErrorHandler();
+  setUncaughtErrorHandler((error, isFatal) => {
+    // The earlier handler runs also when the report fails, or the crash would be swallowed.
+    void recordException(error)
+      .catch(() => undefined)
+      .then(() => earlier?.(error, isFatal));
+  });
+}
+
+function listenForLaunchAndLogin() {
+  const subscriptions = [
+    DeviceEvents.addListener('app_launch', () => void userService.saveDeviceInfo()),
+    DeviceEvents.addListener('login_success', (isMigratedElsewhere?: boolean) => {
+      void userService.saveDeviceInfo();
+      if (!isMigratedElsewhere) userService.registerUserProgram({programKey: 'tavr'});
+    }),
+  ];
+  return () => subscriptions.forEach(subscription => subscription.remove());
+}
+
+async function returnToForeground({
+  currentScreenName,
+  setUnreadMessagesCount,
+}: AppStateValues): Promise<void> {
+  if (!(await authTokenStore.getAccessToken())) return;
+
+  const unread = await AsyncStorageUtils.getObject<number>(StorageKeys.UNREAD_MESSAGES_COUNT);
+  if (unread !== null) setUnreadMessagesCount(unread);
+
+  if (currentScreenName && userService.isAllowedScreenForUnverifiedUsers(currentScreenName)) return;
+  await userService.validateUserStatusAndNavigateTo();
+}

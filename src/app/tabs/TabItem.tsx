@@ -1,0 +1,47 @@
+import React from 'react';
+import {StyleSheet, View} from 'react-native';
+import {isiOS} from '../../ui/deviceMetrics';
+import {ParaSmallest} from '../../ui/text';
+import {ColorType, defaultColor, FontWeight} from '../../ui/theme';
+import {AnalyticsTouchableOpacity} from '../../ui/Touchable';
+import {TabIcon} from './TabIcon';
+
+interface TabItemProps {
+  routeName: string;
+  routeLabelText: string;
+  isFocus: boolean;
+  showRedDot: boolean;
+  onPress: (routeName: string) => void;
+}
+
+export function TabItem({routeName, routeLabelText, isFocus, showRedDot, onPress}: TabItemProps) {
+  return (
+    <AnalyticsTouchableOpacity
+      style={styles.item}
+      activeOpacity={1}
+      accessibilityRole="tab"
+      accessibilityState={{selected: isFocus}}
+      accessibilityLabel={showRedDot ? `${routeLabelText}, new` : routeLabelText}
+      appAnalyticsId={`BottomTabNavigation-${routeName}`}
+      testID={`tab-${routeName}`}
+      onPress={() => onPress(routeName)}
+    >
+      <View style={styles.icon}>
+        <TabIcon routeName={routeName} focused={isFocus} showRedDot={showRedDot} />
+      </View>
+      <ParaSmallest
+        weight={FontWeight.SemiBold}
+        text={routeLabelText}
+        color={defaultColor(ColorType.Base, 1)}
+        disableDynamicFont
+        layout={styles.label}
+      />
+    </AnalyticsTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: {flex: 1, alignItems: 'center', justifyContent: 'space-between'},
+  icon: {flex: 1, justifyContent: 'center', paddingTop: isiOS() ? 0 : 4},
+  label: {marginBottom: 4},
+});

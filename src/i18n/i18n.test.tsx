@@ -1,0 +1,58 @@
+import {act, render, screen} from '@testing-library/react-native';
+import {Text} from 'react-native';
+import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {nativeDeviceUtils, platformUtils} from '../native/platform';
+import {getAppLanguage, i18n, translate} from './i18n';
+import {useLanguageEffect} from './useLanguageEffect';
+import {useTranslation} from './useTranslation';
+
+beforeEach(async () => {
+  jest.restoreAllMocks();
+  jest.spyOn(platformUtils, 'isAndroid').mockReturnValue(true);
+  await AsyncStorageUtils.removeObject(StorageKeys.APP_LANGUAGE);
+});
+
+const deviceSpeaks = (locale: string) =>
+  jest.spyOn(nativeDeviceUtils, 'getDeviceLocaleForAndroid').mockReturnValue(locale);
+
+test.each([
+  ['zh_SG', 'zh'],
+  ['ms_MY', 'ms'],
+  ['ta_IN', 'ta'],
+  ['fr_FR', 'en'],
+  ['', 'en'],
+])('without a stored choice, a device set to "%s" gives %s', async (locale, language) => {
+  deviceSpeaks(locale);
+  expect(await getAppLanguage()).toBe(language);
+});
+
+test('the stored choice wins; a store that cannot be read gives the device language', async () => {
+  deviceSpeaks('zh_SG');
+  await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, 'ms');
+  expect(await getAppLanguage()).toBe('ms');
+  jest.spyOn(AsyncStorageUtils, 'getObject').mockRejectedValue(new Error('disk full'));
+  expect(await getAppLanguage()).toBe('zh');
+});
+
+test('a screen follows the language while the multilingual toggle is on', async () => {
+  i18n.addResource('ms', 'common', 'Global-CTA-Next', 'Seterusnya');
+  await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, 'ms');
+  let changeAppLanguage: (language?: string) => Promise<void>;
+  const Screen = ({toggle}: {toggle: boolean}) => {
+    const {t} = useTranslation('wallet-management');
+    ({changeAppLanguage} = useLanguageEffect(toggle));
+    return <Text accessibilityLabel={t('Global-CTA-Next', {lng: 'en'})}>{t('Global-CTA-Next')}</Text>;
+  };
+
+  render(<Screen toggle={false} />);
+  await act(() => changeAppLanguage());
+  expect(screen.getByLabelText('Next')).toHaveTextContent('Next');
+
+  screen.rerender(<Screen toggle />);
+  await act(() => changeAppLanguage());
+  expect(screen.getByLabelText('Next')).toHaveTextContent('Seterusnya');
+  expect(translate('Global-CTA-Next')).toBe('Seterusnya');
+
+  await act(() => changeAppLanguage('en'));
+  expect(screen.getByLabelText('Next')).toHaveTextContent('Next');
+});

@@ -1,0 +1,40 @@
+import {Platform} from 'react-native';
+import {
+  dismissBrowser,
+  getCustomTabsSupportingBrowsersAsync,
+  openBrowserAsync,
+  WebBrowserPresentationStyle,
+} from 'expo-web-browser';
+
+export interface InAppBrowserLook {
+  toolbarColor: string;
+  secondaryToolbarColor: string;
+  controlsColor: string;
+}
+
+export interface InAppBrowser {
+  isAvailable(): Promise<boolean>;
+  /** Resolves when the browser has been closed. */
+  open(url: string, look: InAppBrowserLook): Promise<void>;
+  close(): void;
+}
+
+export const inAppBrowser: InAppBrowser = {
+  async isAvailable() {
+    if (Platform.OS === 'ios') return true;
+    return (await getCustomTabsSupportingBrowsersAsync()).browserPackages.length > 0;
+  },
+  async open(url, look) {
+    await openBrowserAsync(url, {
+      ...look,
+      showTitle: true,
+      enableBarCollapsing: Platform.OS === 'android',
+      enableDefaultShareMenuItem: false,
+      showInRecents: true,
+      dismissButtonStyle: 'cancel',
+      presentationStyle: WebBrowserPresentationStyle.FULL_SCREEN,
+    });
+  },
+  // On Android the return link brings the app back over the browser, which the system then ends.
+  close: () => void (Platform.OS === 'ios' && dismissBrowser()),
+};

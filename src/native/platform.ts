@@ -1,0 +1,28 @@
+import {getLocales} from 'expo-localization';
+import {NativeModules, PixelRatio, Platform} from 'react-native';
+
+const LARGEST_RATIO_OF_SMALL_SCREENS = 2;
+
+/** In a browser these answer Android, so that every rule and size has one meaning. */
+export const platformUtils = {
+  isiOS: (): boolean => Platform.OS === 'ios',
+  isAndroid: (): boolean => Platform.OS !== 'ios',
+  isSmallScreenDevice: (): boolean => PixelRatio.get() <= LARGEST_RATIO_OF_SMALL_SCREENS,
+};
+
+const deviceLocale = (): string => getLocales()[0]?.languageTag ?? '';
+
+export const nativeDeviceUtils = {
+  /** A browser gives its own language here. */
+  getDeviceLocaleForAndroid: deviceLocale,
+  getDeviceLocaleForiOS: deviceLocale,
+  /** True when granted. Android's own picture picker needs no permission, so a build without the module has it. */
+  requestPhotoLibPermissionForAndroid: (): Promise<unknown> =>
+    new Promise(resolve => {
+      const native = NativeModules.TavrBriskoPermission;
+      if (native?.requestPhotoLibPermission) native.requestPhotoLibPermission(resolve);
+      else resolve(true);
+    }),
+};
+
+export const isTabletOrTv = (): boolean => Platform.OS === 'ios' && (Platform.isPad || Platform.isTV);

@@ -1,0 +1,13 @@
+const NAME = 'tavrin-picture.png';
+
+/** Shares a real file where the browser can, else downloads it. */
+export async function sharePicture(dataUrl: string): Promise<void> {
+  const picture = await (await fetch(dataUrl)).blob();
+  const file = new File([picture], NAME, {type: 'image/png'});
+  if (navigator.canShare?.({files: [file]})) return navigator.share({files: [file]});
+  const link = document.createElement('a');
+  link.href = URL.createObjectURL(file);
+  link.download = NAME;
+  link.click();
+  setTimeout(() => URL.revokeObjectURL(link.href), 1000);
+}

@@ -1,0 +1,50 @@
+// The browser twins' line to the device panel of the development sandbox. A build without the
+// setting SIMULATOR_URL has no panel, and nothing here does anything.
+import {RNTavrLibConfig} from './buildConfig';
+import {DeviceEvents} from './deviceEvents';
+
+type PanelMessage =
+  | {event: 'remote_notification' | 'deep_link' | 'universal_link'; payload: string}
+  | {event: 'network'; online: boolean}
+  /** Erases everything that the page keeps, as a new phone would have it. */
+  | {event: 'forget'}
+  | {event: 'reload'};
+
+let isNetworkOn = true;
+
+const panelUrl = (): string | undefined => RNTavrLibConfig()?.SIMULATOR_URL as string | undefined;
+
+export const isSimulatedNetworkOn = (): boolean => isNetworkOn;
+
+/** Tells the panel what the phone would tell an outside service. */
+export function reportToPanel(report: {kind: string; [detail: string]: unknown}): void {
+  const url = panelUrl();
+  if (!url) return;
+  void fetch(`${url}/report`, {
+    method: 'POST',
+    headers: {'Content-Type': 'application/json'},
+    body: JSON.stringify(report),
+  }).catch(() => undefined);
+}
+
+export function connectToPanel(): void {
+  const url = panelUrl();
+  if (!url) return;
+  const receive = (message: PanelMessage) => {
+    switch (message.event) {
+      case 'network':
+        isNetworkOn = message.online;
+        return;
+      case 'forget':
+        localStorage.clear();
+        sessionStorage.clear();
+        return window.location.reload();
+      case 'reload':
+        return window.location.reload();
+      default:
+        return DeviceEvents.emit(message.event, message.payload);
+    }
+  };
+  const source = new EventSource(`${url}/events`);
+  source.onmessage = event => receive(JSON.parse(event.data) as PanelMessage);
+}

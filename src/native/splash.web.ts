@@ -1,0 +1,2 @@
+/** A browser shows the blank page meanwhile. */
+export const TavrSplash = {hide: (): void => undefined};

@@ -1,0 +1,230 @@
+// The sheet that rises from the bottom edge over a darkened screen. A change of `show` during an
+// animation takes effect when the animation has ended.
+import React, {useEffect, useEffectEvent, useRef, useState, type ReactNode, type RefObject} from 'react';
+import {
+  Animated,
+  Dimensions,
+  Easing,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import {joinWithDelimiter} from '../app/core/text';
+import {useFocusTrap} from '../native/focusTrap';
+import {isiPhoneX} from './deviceMetrics';
+import {AccessibilityLabels} from './icons/accessibilityLabels';
+import {CloseIcon} from './icons/CloseIcon';
+import {ColorType, defaultColor, defaultShadow, defaultSpacing, Radius, SpacingType} from './theme';
+import {AnalyticsTouchableOpacity, TouchArea} from './Touchable';
+
+const ANIMATION_MS = 250;
+const BACKDROP_OPACITY = 0.5;
+export const CLOSE_ROW_HEIGHT = 32;
+
+export interface BottomModalProps {
+  show: boolean;
+  children?: ReactNode;
+  showCancelButton?: boolean;
+  /** What the close button does; the sheet itself follows `show` alone. */
+  onCancel?: () => void;
+  /** The panel's height. -1 and 0 give it its content's own. */
+  newContentHeight?: number;
+  /** As high as the window but for a gap at the top. */
+  fullScreen?: boolean;
+  /** The sheet then stands on this view's top edge. The view must not be collapsed away. */
+  appearVerticallyAboveRef?: RefObject<View | null>;
+  onShowStart?: () => void;
+  onShowComplete?: () => void;
+  onHideStart?: () => void;
+  onHideComplete?: () => void;
+  containerStyle?: StyleProp<ViewStyle>;
+  testID?: string;
+  appAnalyticsId?: string;
+}
+
+type Phase = 'closed' | 'opening' | 'open' | 'closing';
+
+export function BottomModal(props: BottomModalProps) {
+  const {show, children, showCancelButton, onCancel, appearVerticallyAboveRef, appAnalyticsId} = props;
+  const [phase, setPhase] = useState<Phase>('closed');
+  const {panelStyle, backdropStyle, keepHeight, move} = useSheetAnimation();
+  const {bottom, bottomEdge, placeAbove} = usePlaceAbove(appearVerticallyAboveRef);
+  const height = useWantedHeight(props);
+  const panel = useFocusTrap(phase !== 'closed', appearVerticallyAboveRef);
+
+  const open = useEffectEvent(() => {
+    setPhase('opening');
+    placeAbove();
+    props.onShowStart?.();
+    move({height, dim: BACKDROP_OPACITY}, () => {
+      setPhase('open');
+      props.onShowComplete?.();
+    });
+  });
+  const close = useEffectEvent(() => {
+    setPhase('closing');
+    props.onHideStart?.();
+    move({height: 0, dim: 0}, () => {
+      setPhase('closed');
+      props.onHideComplete?.();
+    });
+  });
+  const resize = useEffectEvent(() => {
+    if (show && phase === 'open') move({height, dim: BACKDROP_OPACITY});
+  });
+
+  useEffect(() => {
+    if (show && phase === 'closed') open();
+    if (!show && phase === 'open') close();
+  }, [show, phase]);
+  useEffect(() => resize(), [height]);
+
+  const edge = <View ref={bottomEdge} collapsable={false} style={styles.bottomEdge} />;
+  if (phase === 'closed') return edge;
+  return (
+    <>
+      {edge}
+      <Animated.View style={[styles.backdrop, {bottom}, backdropStyle]} />
+      <Animated.View
+        ref={panel}
+        testID={props.testID}
+        role="dialog"
+        aria-label="Pop-up"
+        aria-modal={!appearVerticallyAboveRef}
+        onLayout={({nativeEvent}) => {
+          keepHeight(nativeEvent.layout.height);
+          placeAbove();
+        }}
+        // The panel shows itself only at its full height, but is seen as it sinks away.
+        style={[styles.panel, {bottom}, panelStyle, phase === 'opening' && styles.unseen]}
+      >
+        <View style={[styles.content, props.containerStyle]}>
+          <View style={styles.closeRow}>
+            {showCancelButton && phase === 'open' ? (
+              <AnalyticsTouchableOpacity
+                appAnalyticsId={joinWithDelimiter([appAnalyticsId, 'CancelButton'])}
+                accessibilityLabel={AccessibilityLabels.MODAL_CANCEL_ICON}
+                accessibilityRole="button"
+                testID="cancelModalButton"
+                hitSlop={6}
+                onPress={onCancel}
+              >
+                <TouchArea vertical={6} horizontal={6} />
+                <CloseIcon />
+              </AnalyticsTouchableOpacity>
+            ) : null}
+          </View>
+          {children}
+        </View>
+      </Animated.View>
+    </>
+  );
+}
+
+/** Missing: the content's own. */
+function useWantedHeight({fullScreen, newContentHeight = 0}: BottomModalProps): number | undefined {
+  const {height: windowHeight} = useWindowDimensions();
+  if (fullScreen) return windowHeight - (isiPhoneX() ? 50 : 30);
+  return newContentHeight > 0 ? newContentHeight : undefined;
+}
+
+interface Move {
+  height: number | undefined;
+  dim: number;
+}
+
+function useSheetAnimation() {
+  const [height] = useState(() => new Animated.Value(0));
+  const [dim] = useState(() => new Animated.Value(0));
+  const [isNatural, setIsNatural] = useState(true);
+  const drawnHeight = useRef(0);
+
+  useEffect(
+    () => () => {
+      height.stopAnimation();
+      dim.stopAnimation();
+    },
+    [height, dim],
+  );
+
+  const slide = (value: Animated.Value, toValue: number) =>
+    Animated.timing(value, {
+      toValue,
+      duration: ANIMATION_MS,
+      easing: Easing.inOut(Easing.ease),
+      useNativeDriver: false,
+    });
+
+  return {
+    panelStyle: isNatural ? undefined : {height},
+    backdropStyle: {height: Dimensions.get('screen').height, opacity: dim},
+    keepHeight(drawn: number) {
+      drawnHeight.current = drawn;
+    },
+    /** `onEnd` doesn't run when another move, or the end of the sheet, cuts this one short. */
+    move({height: target, dim: opacity}: Move, onEnd?: () => void) {
+      height.setValue(drawnHeight.current);
+      setIsNatural(target === undefined);
+      Animated.parallel([slide(height, target ?? drawnHeight.current), slide(dim, opacity)]).start(
+        ({finished}) => {
+          if (finished) onEnd?.();
+        },
+      );
+    },
+  };
+}
+
+/** Where the sheet's bottom edge stands above the bottom of its container. */
+function usePlaceAbove(anchorRef?: RefObject<View | null>) {
+  const bottomEdge = useRef<View>(null);
+  const [bottom, setBottom] = useState(0);
+
+  const placeAbove = () => {
+    if (!anchorRef) return;
+    const anchor = anchorRef.current;
+    const edge = bottomEdge.current;
+    if (!anchor || !edge) {
+      console.warn(
+        'BottomModal: the view of appearVerticallyAboveRef does not exist in the native view hierarchy. It must not be collapsed.',
+      );
+      setBottom(0);
+      return;
+    }
+    edge.measureInWindow((_x, edgeY) => {
+      anchor.measureInWindow((_anchorX, anchorY) => setBottom(edgeY - anchorY));
+    });
+  };
+  return {bottom, bottomEdge, placeAbove};
+}
+
+const styles = StyleSheet.create({
+  bottomEdge: {position: 'absolute', right: 0, bottom: 0, left: 0, height: 0, zIndex: 10},
+  backdrop: {
+    position: 'absolute',
+    right: 0,
+    left: 0,
+    zIndex: 1000,
+    backgroundColor: defaultColor(ColorType.Base, 1),
+  },
+  panel: {position: 'absolute', right: 0, left: 0, zIndex: 1010},
+  unseen: {opacity: 0},
+  content: {
+    flexGrow: 1,
+    flexShrink: 1,
+    overflow: 'hidden',
+    paddingTop: defaultSpacing(SpacingType.Medium),
+    borderTopLeftRadius: Radius.Large,
+    borderTopRightRadius: Radius.Large,
+    backgroundColor: defaultColor(ColorType.Base, 5),
+    shadowColor: defaultColor(ColorType.Base, 1),
+    ...defaultShadow,
+  },
+  closeRow: {
+    flexDirection: 'row-reverse',
+    height: CLOSE_ROW_HEIGHT,
+    paddingRight: defaultSpacing(SpacingType.Medium),
+    zIndex: 1,
+  },
+});

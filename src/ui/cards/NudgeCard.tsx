@@ -1,0 +1,61 @@
+import React, {type ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {defaultSpacing, SpacingType} from '../theme';
+import {CardDescription, CardTitle, CardUrl, DisabledLayer} from './cardParts';
+import {CardWrapper, type CardWrapperProps} from './CardWrapper';
+
+export interface NudgeCardLink {
+  text: string;
+  onPress?: () => void;
+  color?: string;
+  appAnalyticsId: string;
+  disabled?: boolean;
+}
+
+export interface NudgeCardProps extends CardWrapperProps {
+  icon?: ReactNode;
+  title?: string;
+  /** Stands at the end of the title's row. */
+  label?: ReactNode;
+  description?: string;
+  link?: NudgeCardLink;
+}
+
+export function NudgeCard({icon, title, label, description, link, children, ...card}: NudgeCardProps) {
+  const {testID, disabled, borderRadius} = card;
+  return (
+    <CardWrapper {...card}>
+      <View style={styles.row} testID={testID ? `${testID}-card-container` : 'card-container'}>
+        {icon ? <View style={styles.icon}>{icon}</View> : null}
+        <View style={styles.column}>
+          {title ? (
+            <View style={styles.row}>
+              <CardTitle text={title} layout={styles.column} />
+              {label}
+            </View>
+          ) : null}
+          {description ? (
+            <View style={title ? styles.below : undefined}>
+              <CardDescription text={description} />
+            </View>
+          ) : null}
+          {children}
+          {link?.text ? (
+            <View style={[styles.below, styles.link]}>
+              <CardUrl {...link} testID={testID ? `${testID}-link-text` : 'link-text'} />
+            </View>
+          ) : null}
+        </View>
+      </View>
+      {disabled ? <DisabledLayer borderRadius={borderRadius} /> : null}
+    </CardWrapper>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row'},
+  icon: {marginTop: 2, marginRight: defaultSpacing(SpacingType.Small)},
+  column: {flex: 1},
+  below: {marginTop: defaultSpacing(SpacingType.Small)},
+  link: {alignItems: 'flex-start'},
+});

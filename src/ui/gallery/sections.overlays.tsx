@@ -1,0 +1,99 @@
+import React, {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {PushNotificationBanner} from '../AppNotification';
+import {BannerNotification, InfoNotification} from '../banners';
+import {BottomModal} from '../BottomModal';
+import {BottomModalBox, ModalContentType} from '../BottomModalBox';
+import {BottomModalWithActionButton} from '../BottomModalWithActionButton';
+import {MediumDefaultButton} from '../buttons';
+import {FullScreenHolder} from '../FullScreenHolder';
+import {FullScreenLoader} from '../FullScreenLoader';
+import {ParaMed} from '../text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
+import type {GalleryItem} from './Gallery';
+
+const SHOWN_MS = 2000;
+
+const opener = (title: string, open: () => void): GalleryItem => ({
+  title,
+  draw: () => <MediumDefaultButton text={title} appAnalyticsId="Gallery" onPress={open} />,
+});
+
+const content = (
+  <ParaMed
+    text="A sheet takes its content’s height, or the height that it is given."
+    weight={FontWeight.Regular}
+    layout={{padding: defaultSpacing(SpacingType.Medium)}}
+  />
+);
+
+const wait = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms));
+
+export const overlays: GalleryItem[] = [
+  opener('Error banner', () => BannerNotification.genericError()),
+  opener('Success banner', () => BannerNotification.success('Your profile has been saved.')),
+  opener('Info banner', () => InfoNotification.show('You are halfway through this week’s challenge.')),
+  opener('Push banner', () => PushNotificationBanner.show('Your booking for tomorrow is confirmed.')),
+  opener('Full-screen loader', () => {
+    FullScreenLoader.show();
+    setTimeout(FullScreenLoader.hide, SHOWN_MS);
+  }),
+  opener('Full-screen holder', () => {
+    FullScreenHolder.show();
+    setTimeout(FullScreenHolder.hide, SHOWN_MS);
+  }),
+  opener('App-wide sheet', () =>
+    BottomModalBox.setupModal({
+      showModal: true,
+      children: content,
+      contentHeight: 0,
+      closeOnBackPress: true,
+      onCancel: BottomModalBox.hideModal,
+      hideComplete: undefined,
+    }),
+  ),
+  opener('Incompatible-tracker sheet', () =>
+    BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal),
+  ),
+  {title: 'Sheet of a screen', draw: () => <SheetOfAScreen />},
+  {title: 'Sheet with action button', draw: () => <BookingSheet />},
+];
+
+function SheetOfAScreen() {
+  const [isShown, setIsShown] = useState(false);
+  return (
+    <View style={styles.screen}>
+      <MediumDefaultButton text="Open the sheet" appAnalyticsId="Gallery" onPress={() => setIsShown(true)} />
+      <BottomModal show={isShown} showCancelButton newContentHeight={180} onCancel={() => setIsShown(false)}>
+        {content}
+      </BottomModal>
+    </View>
+  );
+}
+
+function BookingSheet() {
+  const [isLoading, setIsLoading] = useState(false);
+  const book = async () => {
+    setIsLoading(true);
+    await wait(SHOWN_MS);
+    setIsLoading(false);
+  };
+  return (
+    <View style={styles.screen}>
+      <View style={styles.rest} />
+      <BottomModalWithActionButton
+        appAnalyticsId="Gallery"
+        height={160}
+        isLoading={isLoading}
+        buttonText={{initial: 'Book now', active: [{text: 'Next'}, {text: 'Confirm'}], submitted: 'Done'}}
+        onSubmit={[() => undefined, book]}
+        content={content}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {height: 320, overflow: 'hidden', backgroundColor: defaultColor(ColorType.Base, 5)},
+  rest: {flex: 1},
+});
