@@ -30,6 +30,12 @@ export interface Message {
 
 export interface UserProfile {
   name: string;
+  nric?: string;
+  dateOfBirth?: string;
+  gender?: string;
+  ethnicity?: string;
+  email?: string;
+  maritalStatus?: string;
   mobileNumber: string;
   isSingpassVerified: boolean;
   emergencyContactNumber?: string;

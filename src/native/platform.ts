@@ -26,3 +26,6 @@ export const nativeDeviceUtils = {
 };
 
 export const isTabletOrTv = (): boolean => Platform.OS === 'ios' && (Platform.isPad || Platform.isTV);
+
+/** For what a browser can't do, such as animations outside the page's script. Rules never depend on it. */
+export const isBrowser = Platform.OS === 'web';

@@ -11,6 +11,8 @@ const SHOWN_MS = 4000;
 export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>}) {
   const [request, setRequest] = useState<BannerRequest | null>(null);
   const [position] = useState(() => new Animated.Value(0));
+  // A long message in a large font needs more than the slot's height.
+  const [drawnHeight, setDrawnHeight] = useState(height);
   const slot = useRef({state: 'free' as 'free' | 'open' | 'closing', next: null as BannerRequest | null});
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -51,13 +53,14 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
     [position],
   );
 
-  const translateY = position.interpolate({inputRange: [0, 1], outputRange: [-height, 0]});
+  const translateY = position.interpolate({inputRange: [0, 1], outputRange: [-drawnHeight, 0]});
   return (
     <Animated.View
       role="status"
       aria-live="polite"
       pointerEvents="box-none"
-      style={[styles.slot, {height, transform: [{translateY}]}]}
+      onLayout={({nativeEvent}) => setDrawnHeight(nativeEvent.layout.height)}
+      style={[styles.slot, {minHeight: height, transform: [{translateY}]}]}
     >
       {request ? (
         <NotificationBody

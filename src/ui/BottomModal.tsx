@@ -49,27 +49,29 @@ type Phase = 'closed' | 'opening' | 'open' | 'closing';
 export function BottomModal(props: BottomModalProps) {
   const {show, children, showCancelButton, onCancel, appearVerticallyAboveRef, appAnalyticsId} = props;
   const [phase, setPhase] = useState<Phase>('closed');
-  const {panelStyle, backdropStyle, keepHeight, move} = useSheetAnimation();
+  const {panelStyle, contentStyle, backdropStyle, keepHeight, move} = useSheetAnimation();
   const {bottom, bottomEdge, placeAbove} = usePlaceAbove(appearVerticallyAboveRef);
-  const height = useWantedHeight(props);
+  const {height, highest} = useWantedHeight(props);
   const panel = useFocusTrap(phase !== 'closed', appearVerticallyAboveRef);
 
   const open = useEffectEvent(() => {
     setPhase('opening');
     placeAbove();
     props.onShowStart?.();
-    move({height, dim: BACKDROP_OPACITY}, () => {
-      setPhase('open');
-      props.onShowComplete?.();
-    });
+    move({height, dim: BACKDROP_OPACITY}, () => endOpening());
+  });
+  const endOpening = useEffectEvent(() => {
+    setPhase('open');
+    props.onShowComplete?.();
   });
   const close = useEffectEvent(() => {
     setPhase('closing');
     props.onHideStart?.();
-    move({height: 0, dim: 0}, () => {
-      setPhase('closed');
-      props.onHideComplete?.();
-    });
+    move({height: 0, dim: 0}, () => endClosing());
+  });
+  const endClosing = useEffectEvent(() => {
+    setPhase('closed');
+    props.onHideComplete?.();
   });
   const resize = useEffectEvent(() => {
     if (show && phase === 'open') move({height, dim: BACKDROP_OPACITY});
@@ -81,12 +83,12 @@ export function BottomModal(props: BottomModalProps) {
   }, [show, phase]);
   useEffect(() => resize(), [height]);
 
-  const edge = <View ref={bottomEdge} collapsable={false} style={styles.bottomEdge} />;
-  if (phase === 'closed') return edge;
+  const isClosed = phase === 'closed';
+  // The frame stays when the sheet has closed: an animated value that loses its view stops its animation.
   return (
     <>
-      {edge}
-      <Animated.View style={[styles.backdrop, {bottom}, backdropStyle]} />
+      <View ref={bottomEdge} collapsable={false} style={styles.bottomEdge} />
+      <Animated.View style={[styles.backdrop, {bottom}, backdropStyle, isClosed && styles.gone]} />
       <Animated.View
         ref={panel}
         testID={props.testID}
@@ -98,36 +100,48 @@ export function BottomModal(props: BottomModalProps) {
           placeAbove();
         }}
         // The panel shows itself only at its full height, but is seen as it sinks away.
-        style={[styles.panel, {bottom}, panelStyle, phase === 'opening' && styles.unseen]}
+        style={[
+          styles.panel,
+          {bottom, maxHeight: highest - bottom},
+          panelStyle,
+          phase === 'opening' && styles.unseen,
+          isClosed && styles.gone,
+        ]}
       >
-        <View style={[styles.content, props.containerStyle]}>
-          <View style={styles.closeRow}>
-            {showCancelButton && phase === 'open' ? (
-              <AnalyticsTouchableOpacity
-                appAnalyticsId={joinWithDelimiter([appAnalyticsId, 'CancelButton'])}
-                accessibilityLabel={AccessibilityLabels.MODAL_CANCEL_ICON}
-                accessibilityRole="button"
-                testID="cancelModalButton"
-                hitSlop={6}
-                onPress={onCancel}
-              >
-                <TouchArea vertical={6} horizontal={6} />
-                <CloseIcon />
-              </AnalyticsTouchableOpacity>
-            ) : null}
+        {isClosed ? null : (
+          <View style={[styles.content, props.containerStyle, contentStyle]}>
+            <View style={styles.closeRow}>
+              {showCancelButton && phase === 'open' ? (
+                <CloseButton onPress={onCancel} appAnalyticsId={appAnalyticsId} />
+              ) : null}
+            </View>
+            {children}
           </View>
-          {children}
-        </View>
+        )}
       </Animated.View>
     </>
   );
 }
 
-/** Missing: the content's own. */
-function useWantedHeight({fullScreen, newContentHeight = 0}: BottomModalProps): number | undefined {
-  const {height: windowHeight} = useWindowDimensions();
-  if (fullScreen) return windowHeight - (isiPhoneX() ? 50 : 30);
-  return newContentHeight > 0 ? newContentHeight : undefined;
+const CloseButton = ({onPress, appAnalyticsId}: {onPress?: () => void; appAnalyticsId?: string}) => (
+  <AnalyticsTouchableOpacity
+    appAnalyticsId={joinWithDelimiter([appAnalyticsId, 'CancelButton'])}
+    accessibilityLabel={AccessibilityLabels.MODAL_CANCEL_ICON}
+    accessibilityRole="button"
+    testID="cancelModalButton"
+    hitSlop={6}
+    onPress={onPress}
+  >
+    <TouchArea vertical={6} horizontal={6} />
+    <CloseIcon />
+  </AnalyticsTouchableOpacity>
+);
+
+/** Without a height the panel takes its content's own, up to the highest that keeps its top in view. */
+function useWantedHeight({fullScreen, newContentHeight = 0}: BottomModalProps) {
+  const highest = useWindowDimensions().height - (isiPhoneX() ? 50 : 30);
+  const height = fullScreen ? highest : newContentHeight > 0 ? newContentHeight : undefined;
+  return {height, highest};
 }
 
 interface Move {
@@ -139,6 +153,7 @@ function useSheetAnimation() {
   const [height] = useState(() => new Animated.Value(0));
   const [dim] = useState(() => new Animated.Value(0));
   const [isNatural, setIsNatural] = useState(true);
+  const [sinkingHeight, setSinkingHeight] = useState<number>();
   const drawnHeight = useRef(0);
 
   useEffect(
@@ -159,19 +174,20 @@ function useSheetAnimation() {
 
   return {
     panelStyle: isNatural ? undefined : {height},
+    // The content sinks as it is instead of being squeezed.
+    contentStyle: sinkingHeight ? {flexGrow: 0, flexShrink: 0, height: sinkingHeight} : undefined,
     backdropStyle: {height: Dimensions.get('screen').height, opacity: dim},
     keepHeight(drawn: number) {
       drawnHeight.current = drawn;
     },
-    /** `onEnd` doesn't run when another move, or the end of the sheet, cuts this one short. */
     move({height: target, dim: opacity}: Move, onEnd?: () => void) {
       height.setValue(drawnHeight.current);
       setIsNatural(target === undefined);
-      Animated.parallel([slide(height, target ?? drawnHeight.current), slide(dim, opacity)]).start(
-        ({finished}) => {
-          if (finished) onEnd?.();
-        },
-      );
+      setSinkingHeight(target === 0 ? drawnHeight.current : undefined);
+      if (target !== undefined) slide(height, target).start();
+      slide(dim, opacity).start(({finished}) => {
+        if (finished) onEnd?.();
+      });
     },
   };
 }
@@ -208,8 +224,9 @@ const styles = StyleSheet.create({
     zIndex: 1000,
     backgroundColor: defaultColor(ColorType.Base, 1),
   },
-  panel: {position: 'absolute', right: 0, left: 0, zIndex: 1010},
+  panel: {position: 'absolute', right: 0, left: 0, zIndex: 1010, overflow: 'hidden'},
   unseen: {opacity: 0},
+  gone: {display: 'none'},
   content: {
     flexGrow: 1,
     flexShrink: 1,

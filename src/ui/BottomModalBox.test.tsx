@@ -1,17 +1,13 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import React from 'react';
-import {BackHandler, Text} from 'react-native';
+import {Text} from 'react-native';
+import {pressBack} from '../native/backButton.web';
 import {BottomModalBox, BottomModalBoxComponent} from './BottomModalBox';
 
-let pressBack: () => boolean;
+jest.mock('../native/backButton', () => jest.requireActual('../native/backButton.web'));
+
 beforeEach(() => {
   jest.useFakeTimers();
-  const handlers: (() => boolean | null | undefined)[] = [];
-  jest.spyOn(BackHandler, 'addEventListener').mockImplementation((_event, handler) => {
-    handlers.push(handler);
-    return {remove: () => void handlers.splice(handlers.indexOf(handler), 1)};
-  });
-  pressBack = () => handlers.at(-1)?.() ?? false;
   render(<BottomModalBoxComponent ref={BottomModalBox.setRef} />);
 });
 afterEach(() => jest.useRealTimers());

@@ -1,6 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import React, {type ComponentProps} from 'react';
-import {Alert, Text} from 'react-native';
+import {Text} from 'react-native';
+import {Alert} from '../native/alert';
 import {BottomModalWithActionButton} from './BottomModalWithActionButton';
 
 type Props = ComponentProps<typeof BottomModalWithActionButton>;

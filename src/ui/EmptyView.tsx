@@ -4,7 +4,7 @@ import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {joinWithDelimiter, pascalCase} from '../app/core/text';
 import {LinkDefaultButton} from './buttons';
 import {Card} from './cards/Card';
-import {Header3, ParaMed, type ParaProps} from './text';
+import {Header3, ParaMed, ParaSmall, type ParaProps} from './text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType} from './theme';
 import {Touchable} from './Touchable';
 
@@ -88,8 +88,41 @@ export function FullScreenEmptyView(details: EmptyViewDetails) {
   );
 }
 
-export function SectionEmptyView(details: EmptyViewDetails) {
-  const {icon, title, description, actionText, action, layout, titleLayout, descLayout} = details;
+export const SectionEmptyView = (details: EmptyViewDetails) => (
+  <SectionFrame
+    {...details}
+    link={
+      <LinkDefaultButton
+        testID="actionButton"
+        text={details.actionText ?? ''}
+        appAnalyticsId={analyticsIdOf(details)}
+        onPress={details.action}
+      />
+    }
+  />
+);
+
+export const CardEmptyView = ({layout, ...details}: EmptyViewDetails) => (
+  <View style={layout}>
+    <Card borderRadius={Radius.Medium} onPress={details.action} appAnalyticsId={details.screenName ?? ''}>
+      <SectionFrame
+        {...details}
+        // The whole card is the button, and a button can't hold another.
+        link={
+          <ParaSmall
+            testID="actionButton"
+            text={details.actionText}
+            weight={FontWeight.SemiBold}
+            color={defaultColor(ColorType.Primary, 0)}
+          />
+        }
+      />
+    </Card>
+  </View>
+);
+
+function SectionFrame(details: EmptyViewDetails & {link: ReactNode}) {
+  const {icon, title, description, actionText, action, layout, titleLayout, descLayout, link} = details;
   return (
     <View testID="emptyView" style={[styles.section, layout]}>
       {icon ? <View style={styles.smallIcon}>{icon}</View> : null}
@@ -112,25 +145,10 @@ export function SectionEmptyView(details: EmptyViewDetails) {
           {...descLayout}
         />
       ) : null}
-      {action && actionText ? (
-        <LinkDefaultButton
-          testID="actionButton"
-          text={actionText}
-          appAnalyticsId={analyticsIdOf(details)}
-          onPress={action}
-        />
-      ) : null}
+      {action && actionText ? link : null}
     </View>
   );
 }
-
-export const CardEmptyView = ({layout, ...details}: EmptyViewDetails) => (
-  <View style={layout}>
-    <Card borderRadius={Radius.Medium} onPress={details.action} appAnalyticsId={details.screenName ?? ''}>
-      <SectionEmptyView {...details} />
-    </Card>
-  </View>
-);
 
 const styles = StyleSheet.create({
   fullScreen: {alignItems: 'center', padding: defaultSpacing(SpacingType.Large)},

@@ -17,10 +17,9 @@ export function FullScreenHolderComponent({ref}: {ref?: Ref<OverlayHandle>}) {
   return (
     <View
       ref={overlay}
-      role="progressbar"
+      role="dialog"
       aria-label="Please wait"
       aria-modal
-      accessible
       collapsable={false}
       style={[StyleSheet.absoluteFill, styles.invisible]}
     />

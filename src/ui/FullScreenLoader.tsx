@@ -16,16 +16,9 @@ export function FullScreenLoaderComponent({ref}: {ref?: Ref<OverlayHandle>}) {
 
   if (!isShown) return null;
   return (
-    <View
-      ref={overlay}
-      role="progressbar"
-      aria-label="Loading"
-      aria-modal
-      accessible
-      style={StyleSheet.absoluteFill}
-    >
+    <View ref={overlay} role="dialog" aria-label="Please wait" aria-modal style={StyleSheet.absoluteFill}>
       <View style={[StyleSheet.absoluteFill, styles.dim]} />
-      <View style={styles.content}>
+      <View role="progressbar" aria-label="Loading" aria-live="polite" accessible style={styles.content}>
         <View style={styles.above} />
         <Loader />
         <View style={styles.below} />

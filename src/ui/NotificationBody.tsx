@@ -52,8 +52,13 @@ export function NotificationBody({message, additionalProps, onClose, onPress}: N
 const white = defaultColor(ColorType.Base, 5);
 
 const styles = StyleSheet.create({
-  banner: {flex: 1},
-  content: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  banner: {flexGrow: 1},
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingVertical: defaultSpacing(SpacingType.Small),
+  },
   message: {
     marginTop: platformUtils.isAndroid() || isiPhoneX() ? 30 : 10,
     paddingHorizontal: defaultSpacing(SpacingType.Large),

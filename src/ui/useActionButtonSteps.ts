@@ -72,10 +72,10 @@ export function useActionButtonSteps(props: ActionButtonSteps) {
   const stepIndex = Math.min(flow.step, lastStep);
   const step = buttonText.active[stepIndex];
 
-  const isSent = isOpen && stage === SUBMITTED && !isSending;
+  const isSent = stage === SUBMITTED && !isSending;
   const isDone = isSent && !isLoading;
   // While drawing, not after it: the submitted text must not flash up.
-  if (isDone && props.isRetrySubmissionRequired && buttonText.submitted) {
+  if (isOpen && isDone && props.isRetrySubmissionRequired && buttonText.submitted) {
     setFlow({...flow, stage: ACTIVE, isCloseHidden: false});
   }
 
@@ -89,11 +89,11 @@ export function useActionButtonSteps(props: ActionButtonSteps) {
   };
 
   const closeByItself = useEffectEvent(close);
-  const closesAtOnce = isSent && !buttonText.submitted;
+  const closesAtOnce = isOpen && isSent && !buttonText.submitted;
   useEffect(() => {
     if (closesAtOnce) closeByItself();
   }, [closesAtOnce]);
-  const closesSoon = isDone && !closesAtOnce && !!autoCloseModal;
+  const closesSoon = isOpen && isDone && !closesAtOnce && !!autoCloseModal;
   const delay = props.autoCloseModalDelayInMilliseconds || 1000;
   useEffect(() => {
     if (!closesSoon) return;
@@ -151,7 +151,7 @@ export function useActionButtonSteps(props: ActionButtonSteps) {
       (props.cancelModal ?? props.onHideModal)?.();
     },
     onHideComplete(): void {
-      if (stage === SUBMITTED && !props.isRetrySubmissionRequired) props.onSubmitted?.();
+      if (isSent && !props.isRetrySubmissionRequired) props.onSubmitted?.();
       setFlow(now => (now.isOpen ? now : {...now, stage: INITIAL, isCloseHidden: withoutCloseButton}));
     },
   };

@@ -1,6 +1,8 @@
 // Turns any value into a log text without what must stay secret. The log leaves the phone with
-// diagnostic reports, so everything that goes there passes through here. It never throws.
+// diagnostic reports, so everything that goes there passes through here. It never throws, and the
+// length of the text and the time it takes are bounded, whatever the value.
 
+/** Personal data, by the names in which it travels. */
 export const SENSITIVE_FIELDS = [
   'nric',
   'mobileNumber',
@@ -38,7 +40,7 @@ export const SENSITIVE_FIELDS = [
   'canId',
 ] as const;
 
-/** One-time credentials and keys, in the spellings in which they travel. */
+/** Credentials, and what the first list has no name for. */
 const CREDENTIAL_FIELDS = [
   'authToken',
   'state',
@@ -49,70 +51,150 @@ const CREDENTIAL_FIELDS = [
   'rewardCode',
   'otp_value',
   'otp_token',
+  'accessToken',
   'access_token',
+  'refreshToken',
   'refresh_token',
+  'authorization',
+  'password',
+  'userName',
+  'base64Image',
 ];
 
-const PHOTO_FIELDS = new Set(['base64image']);
 const MASK = '***';
-const LONGEST_TEXT = 4000;
+const LEFT_OUT = '(left out)';
+const LONGEST_MESSAGE = 16_000;
+const LONGEST_TEXT = 4_000;
+const LONGEST_PAGE = 200;
+const MOST_ITEMS = 100;
+const MOST_VALUES = 3_000;
 const DEEPEST_LEVEL = 12;
+const MOST_ENCODINGS = 3;
 
-const secretNames = [...SENSITIVE_FIELDS, ...CREDENTIAL_FIELDS];
-const secretSet = new Set(secretNames.map(name => name.toLowerCase()));
-const anySecretName = secretNames.join('|');
+const secretFields = [...SENSITIVE_FIELDS, ...CREDENTIAL_FIELDS];
+const secretNames = new Set(secretFields.map(name => name.toLowerCase()));
+const anySecretName = secretFields.join('|');
 
-// "name=value" in addresses, query strings and forms, also percent-encoded; "name":"value" in JSON inside a longer text.
-const inQuery = new RegExp(`(^|[?&;\\s"'])(${anySecretName})(=|%3D)[^&\\s"'#;]*`, 'gi');
-const inJson = new RegExp(
-  `(\\\\*["'])(${anySecretName})(\\1\\s*:\\s*)(?:\\\\*"(?:[^"\\\\]|\\\\[^"])*\\\\*"|[^,}\\]\\s]+)`,
+// An unfinished text, record or list is masked to the end: logged texts may be cut anywhere.
+const namedInJson = new RegExp(
+  `"(${anySecretName})"\\s*:\\s*(?:"(?:[^"\\\\]|\\\\[\\s\\S])*"?|[{[][\\s\\S]*|[^\\s,}\\]]+)`,
   'gi',
 );
+// In an address "code" is what a login service hands over; in a record it is mostly an error's code.
+const namedInAddress = new RegExp(`(^|\\W)(${anySecretName}|code)=[^&\\s"<>]*`, 'gi');
+const identityNumber = /\b[STFGM]\d{7}[A-Z]\b/gi;
+const token = /\bBearer\s+[^\s"]+|\beyJ[\w-]+\.[\w.-]+/g;
+// Pictures and documents travel as one unbroken run of characters.
+const encodedFile = /[\w+/=-]{200,}/g;
+const webPage = /^\s*<(?:!doctype|html|\?xml)/i;
 
-function maskText(text: string, level: number): string {
-  const start = text.trimStart()[0];
-  if (start === '{' || start === '[') {
-    try {
-      return JSON.stringify(maskValue(JSON.parse(text), level + 1, new Set()));
-    } catch {
-      // Not JSON after all: treated as any other text.
-    }
+const maskNamed = (text: string): string =>
+  text
+    .replace(namedInJson, `"$1":"${MASK}"`)
+    .replace(namedInAddress, `$1$2=${MASK}`)
+    .replace(token, MASK)
+    .replace(identityNumber, MASK);
+
+function decoded(characters: string): string {
+  try {
+    return decodeURIComponent(characters);
+  } catch {
+    return characters;
   }
-  const masked = text.replace(inJson, `$1$2$3"${MASK}"`).replace(inQuery, `$1$2$3${MASK}`);
-  return masked.length > LONGEST_TEXT
-    ? `${masked.slice(0, LONGEST_TEXT)}… (${text.length} characters)`
-    : masked;
 }
 
-function maskValue(value: unknown, level: number, above: Set<object>): unknown {
-  if (typeof value === 'string') return maskText(value, level);
-  if (typeof value === 'bigint' || typeof value === 'symbol') return String(value);
-  if (typeof value === 'function') return undefined;
-  if (typeof value !== 'object' || value === null) return value;
-  if (above.has(value) || level > DEEPEST_LEVEL) return '(left out)';
+const withoutOneEncoding = (text: string): string =>
+  text.replace(/\\+"/g, '"').replace(/(?:%[0-9a-f]{2})+/gi, decoded);
 
-  const path = new Set(above).add(value);
-  if (Array.isArray(value)) return value.map(item => maskValue(item, level + 1, path));
-  if (value instanceof Date) return Number.isNaN(value.getTime()) ? 'Invalid Date' : value.toISOString();
+const shorten = (text: string, longest: number): string =>
+  text.length > longest ? `${text.slice(0, longest)}… (${text.length} characters)` : text;
 
-  // An error's own texts aren't enumerable; its other fields (a request, a code) are.
-  const errorTexts =
-    value instanceof Error ? {error: value.name, message: value.message, stack: value.stack} : {};
-  const fields = Object.entries({...errorTexts, ...value});
-  return Object.fromEntries(
-    fields.map(([name, field]) => {
-      const known = name.toLowerCase();
-      if (PHOTO_FIELDS.has(known)) return [name, '(photo left out)'];
-      const isSecret = secretSet.has(known) && field !== null && field !== undefined && field !== '';
-      return [name, isSecret ? MASK : maskValue(field, level + 1, path)];
-    }),
-  );
+function maskText(text: string): string {
+  if (webPage.test(text)) return shorten(text, LONGEST_PAGE);
+  // An address may carry another one, or a record, as its parameter: masked, then unwrapped and masked again.
+  let masked = maskNamed(text.slice(0, 2 * LONGEST_TEXT).replace(encodedFile, LEFT_OUT));
+  for (let encoding = 0; encoding < MOST_ENCODINGS; encoding++) {
+    const plain = withoutOneEncoding(masked);
+    if (plain === masked) break;
+    masked = maskNamed(plain);
+  }
+  return shorten(masked, LONGEST_TEXT);
+}
+
+function parsedRecord(text: string): object | null {
+  if (!/^\s*[{[]/.test(text)) return null;
+  try {
+    return JSON.parse(text) as object;
+  } catch {
+    return null;
+  }
+}
+
+/** An error's own texts aren't enumerable; its other fields (a status, a code) are. */
+const textsOfError = ({name, message, stack, cause}: Error) => ({error: name, message, stack, cause});
+
+function readField(record: object, name: string): unknown {
+  try {
+    return (record as Record<string, unknown>)[name];
+  } catch {
+    return '(could not be read)';
+  }
+}
+
+class Masker {
+  private values = 0;
+  private readonly above = new Set<object>();
+
+  mask(value: unknown): unknown {
+    if (typeof value === 'string') {
+      const record = parsedRecord(value);
+      return record ? JSON.stringify(this.mask(record)) : maskText(value);
+    }
+    if (typeof value === 'bigint' || typeof value === 'symbol') return String(value);
+    if (typeof value === 'function') return undefined;
+    if (typeof value !== 'object' || value === null) return value;
+
+    const isTooMuch = this.above.size >= DEEPEST_LEVEL || ++this.values > MOST_VALUES;
+    if (isTooMuch || this.above.has(value) || ArrayBuffer.isView(value)) return LEFT_OUT;
+    this.above.add(value);
+    try {
+      return this.maskInside(value);
+    } finally {
+      this.above.delete(value);
+    }
+  }
+
+  private maskInside(value: object): unknown {
+    if (value instanceof Map) return this.maskRecord(Object.fromEntries(value));
+    if (value instanceof Set) return this.maskList([...value]);
+    if (Array.isArray(value)) return this.maskList(value);
+    if (value instanceof Error) return this.maskRecord({...textsOfError(value), ...value});
+    // Dates and addresses are records without fields, which write themselves.
+    if ('toJSON' in value && typeof value.toJSON === 'function') return this.mask(value.toJSON());
+    return this.maskRecord(value);
+  }
+
+  private maskList(list: unknown[]): unknown[] {
+    const items = list.slice(0, MOST_ITEMS).map(item => this.mask(item));
+    return list.length > MOST_ITEMS ? [...items, `… (${list.length} items)`] : items;
+  }
+
+  private maskRecord(record: object): object {
+    const isLoginAnswer = 'code' in record && 'state' in record;
+    const masked = Object.keys(record).map(name => {
+      const field = readField(record, name);
+      const isEmpty = field === null || field === undefined || field === '';
+      const isSecret = secretNames.has(name.toLowerCase()) || (isLoginAnswer && name === 'code');
+      return [name, isSecret && !isEmpty ? MASK : this.mask(field)];
+    });
+    return Object.fromEntries(masked);
+  }
 }
 
 export function maskSensitive(value: unknown): string {
   try {
-    const masked = maskValue(value, 0, new Set());
-    return typeof masked === 'string' ? masked : (JSON.stringify(masked) ?? String(masked));
+    const masked = new Masker().mask(value);
+    return shorten(typeof masked === 'string' ? masked : String(JSON.stringify(masked)), LONGEST_MESSAGE);
   } catch {
     return '(a value that could not be written)';
   }

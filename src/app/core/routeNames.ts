@@ -191,4 +191,17 @@ export const Navigation = {
   SeriesDeepLinkHandlerScreen: 'SeriesDeepLinkHandlerScreen',
 } as const;
 
-export type RouteName = (typeof Navigation)[keyof typeof Navigation];
+/** Routes without a constant, written out where they are registered and opened. */
+type PlainRouteName =
+  | 'ProfileHome'
+  | 'ScanTrackerQR'
+  | 'RegisterTracker'
+  | 'CameraUnauthorized'
+  | 'TakeOrUploadPhotoUnauthorized'
+  | 'Unauthorized'
+  | 'Account'
+  | 'LeaderBoardVizScreen'
+  | 'LeaderBoardCommunityVizScreen'
+  | 'FirmwareUpdateProgressPage';
+
+export type RouteName = (typeof Navigation)[keyof typeof Navigation] | PlainRouteName;

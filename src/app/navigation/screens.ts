@@ -4,6 +4,7 @@ import type {ComponentType} from 'react';
 import {accountRoutes} from '../../account/routes';
 import {homeRoutes} from '../../home/routes';
 import {profileRoutes} from '../../profile/routes';
+import {rewardsRoutes} from '../../rewards/routes';
 import {Navigation} from '../core/routeNames';
 import type {LoadScreen, ScreenTable} from '../core/screenProps';
 import {lazyScreen} from './LazyScreen';
@@ -29,6 +30,7 @@ const screens: ScreenTable = {
   ...accountRoutes,
   ...homeRoutes,
   ...profileRoutes,
+  ...rewardsRoutes,
 };
 
 const stillBeingBuilt: LoadScreen = () =>

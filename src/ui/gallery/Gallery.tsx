@@ -13,7 +13,7 @@ import {BottomModalBox, BottomModalBoxComponent} from '../BottomModalBox';
 import {SmallDefaultButton} from '../buttons';
 import {FullScreenHolder, FullScreenHolderComponent} from '../FullScreenHolder';
 import {FullScreenLoader, FullScreenLoaderComponent} from '../FullScreenLoader';
-import {Header2, ParaSmall} from '../text';
+import {Header1, ParaSmall} from '../text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
 import {enlargeTexts} from './fontScale';
 
@@ -47,7 +47,11 @@ export function Gallery() {
   return (
     <SafeAreaProvider>
       <NavigationContainer documentTitle={{enabled: false}}>
-        <ScrollView style={isDark ? styles.dark : styles.light} contentContainerStyle={styles.page}>
+        <ScrollView
+          role="main"
+          style={isDark ? styles.dark : styles.light}
+          contentContainerStyle={styles.page}
+        >
           <View style={styles.choices}>
             {Object.keys(sections).map(name => (
               <Choice key={name} text={name} onPress={() => setSection(name)} />
@@ -55,7 +59,7 @@ export function Gallery() {
             <Choice text={`font scale ${scale}`} onPress={() => setScale(scale === 1 ? 1.5 : 1)} />
             <Choice text={isDark ? 'dark' : 'light'} onPress={() => setIsDark(!isDark)} />
           </View>
-          <Header2 text={section} weight={FontWeight.ExtraBold} color={captionColor(isDark)} />
+          <Header1 text={section} weight={FontWeight.ExtraBold} color={captionColor(isDark)} />
           {sections[section]?.map(({title, draw}) => (
             <View key={title} testID={`gallery-${title}`} style={styles.item}>
               <ParaSmall text={title} weight={FontWeight.Regular} color={captionColor(isDark)} />

@@ -1,25 +1,42 @@
-// Browsers have no font-size setting that reaches this app, so the gallery enlarges the style rules.
-const sizes = new WeakMap<CSSStyleRule, {fontSize: number; lineHeight: number}>();
+// Browsers have no font-size setting that reaches this app, so the gallery enlarges the styles
+// themselves, also of texts that a phone would leave alone.
+interface Size {
+  own: number;
+  enlarged: string;
+}
+const sizes = {
+  'font-size': new WeakMap<CSSStyleDeclaration, Size>(),
+  'line-height': new WeakMap<CSSStyleDeclaration, Size>(),
+};
 
-function enlarge(scale: number): void {
-  const rules = Array.from(document.styleSheets).flatMap(sheet => Array.from(sheet.cssRules));
-  for (const rule of rules) {
-    if (!(rule instanceof CSSStyleRule)) continue;
-    const {style} = rule;
-    const size = sizes.get(rule) ?? {
-      fontSize: parseFloat(style.fontSize),
-      lineHeight: style.lineHeight.endsWith('px') ? parseFloat(style.lineHeight) : NaN,
-    };
-    sizes.set(rule, size);
-    if (size.fontSize) style.fontSize = `${size.fontSize * scale}px`;
-    if (size.lineHeight) style.lineHeight = `${size.lineHeight * scale}px`;
+function enlargeStyle(style: CSSStyleDeclaration, scale: number): void {
+  for (const [property, known] of Object.entries(sizes)) {
+    const value = style.getPropertyValue(property);
+    if (!value.endsWith('px')) continue;
+    const size = known.get(style);
+    // Any other value than ours has been drawn since.
+    const own = size?.enlarged === value ? size.own : parseFloat(value);
+    const enlarged = `${own * scale}px`;
+    known.set(style, {own, enlarged});
+    if (enlarged !== value) style.setProperty(property, enlarged);
   }
+}
+
+function enlargeAll(scale: number): void {
+  for (const sheet of Array.from(document.styleSheets)) {
+    for (const rule of Array.from(sheet.cssRules)) {
+      if (rule instanceof CSSStyleRule) enlargeStyle(rule.style, scale);
+    }
+  }
+  document
+    .querySelectorAll<HTMLElement>('[style*="font-size"]')
+    .forEach(({style}) => enlargeStyle(style, scale));
 }
 
 /** Keeps enlarging what is drawn later; gives the operation that stops it. */
 export function enlargeTexts(scale: number): () => void {
-  enlarge(scale);
-  const observer = new MutationObserver(() => enlarge(scale));
-  observer.observe(document.body, {childList: true, subtree: true});
+  enlargeAll(scale);
+  const observer = new MutationObserver(() => enlargeAll(scale));
+  observer.observe(document.body, {subtree: true, childList: true, attributeFilter: ['style']});
   return () => observer.disconnect();
 }

@@ -13,6 +13,8 @@ import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '
 import type {GalleryItem} from './Gallery';
 
 const SHOWN_MS = 2000;
+const longMessage =
+  'This session has just been booked out. Please choose another one, or come back later: places are given back until the evening before.';
 
 const opener = (title: string, open: () => void): GalleryItem => ({
   title,
@@ -31,6 +33,7 @@ const wait = (ms: number) => new Promise<void>(resolve => setTimeout(resolve, ms
 
 export const overlays: GalleryItem[] = [
   opener('Error banner', () => BannerNotification.genericError()),
+  opener('Long error banner', () => BannerNotification.genericError(longMessage)),
   opener('Success banner', () => BannerNotification.success('Your profile has been saved.')),
   opener('Info banner', () => InfoNotification.show('You are halfway through this week’s challenge.')),
   opener('Push banner', () => PushNotificationBanner.show('Your booking for tomorrow is confirmed.')),

@@ -89,7 +89,7 @@ function PageBrowser({
 
   return (
     <View style={styles.fill}>
-      <KeyboardAvoidingView behavior="padding" enabled={platformUtils.isAndroid()} style={styles.fill}>
+      <KeyboardAvoidingView behavior="padding" enabled={platformUtils.isAndroid()} style={styles.page}>
         {isHttpError ? (
           error
         ) : (
@@ -163,6 +163,7 @@ const BrowserError = ({screenName, retry}: {screenName: string; retry: () => voi
 
 const styles = StyleSheet.create({
   fill: {flex: 1},
+  page: {flex: 1, backgroundColor: defaultColor(ColorType.Base, 5)},
   cover: {
     position: 'absolute',
     top: 0,

@@ -68,7 +68,7 @@ const Cover = ({children}: {children: ReactNode}) => (
 );
 
 const styles = StyleSheet.create({
-  fill: {flex: 1},
+  fill: {flex: 1, backgroundColor: defaultColor(ColorType.Base, 5)},
   cover: {
     position: 'absolute',
     top: 0,

@@ -1,0 +1,110 @@
+import React, {useEffect} from 'react';
+import {Keyboard, StyleSheet} from 'react-native';
+import {useFeatureFlag} from '../app/core/featureFlags';
+import {featureToggleNames} from '../app/core/featureToggles';
+import {KTLRNLogger} from '../app/core/logger';
+import {Navigation} from '../app/core/routeNames';
+import type {ScreenProps} from '../app/core/screenProps';
+import {userService} from '../api/userService';
+import {SupportedLanguages} from '../i18n/i18n';
+import {USER_MANAGEMENT} from '../i18n/namespaces';
+import {useTranslation} from '../i18n/useTranslation';
+import {NeedHelpEntryPoint} from '../pairing/NeedHelpEntryPoint';
+import {usePreventHardwareBackPressEffect} from '../ui/backButtonEffects';
+import {NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons';
+import {KeyboardAwareScrollView} from '../ui/inputs/KeyboardAwareScrollView';
+import {UserInput} from '../ui/inputs/UserInput';
+import {NavigationBar} from '../ui/NavigationBar';
+import {ScreenContainer} from '../ui/ScreenContainer';
+import {Header2, ParaMed} from '../ui/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {fieldMessage} from './fieldMessage';
+import {SingpassSignUpEntryPoint} from './SingpassSignUpEntryPoint';
+import {useLoginEffect} from './useLoginEffect';
+
+declare module '../app/core/screenProps' {
+  interface RouteParams {
+    Login: {showBackButton?: boolean};
+  }
+}
+
+const SCREEN_NAME = 'LoginScreen';
+
+export function LoginScreen({navigation, route}: ScreenProps<'Login'>) {
+  const showBackButton = route.params?.showBackButton ?? false;
+  const {t} = useTranslation(USER_MANAGEMENT);
+  const isDebugging = useFeatureFlag(featureToggleNames.tavrAppDebugViewToggle);
+  const {state, actions} = useLoginEffect();
+  usePreventHardwareBackPressEffect();
+
+  useEffect(() => {
+    // The next login asks afresh whether its user is verified.
+    void userService
+      .clearCachedUserVerifiedStatus()
+      .then(() => KTLRNLogger.info('Brisko', 'Clear the singpass verify cache'));
+  }, []);
+
+  return (
+    <ScreenContainer>
+      <NavigationBar
+        title={t('LoginScreen.NavbarTitle')}
+        showBackButton={showBackButton}
+        screenName={SCREEN_NAME}
+      />
+      <KeyboardAwareScrollView contentContainerStyle={styles.content}>
+        <Header2 weight={FontWeight.ExtraBold} text={t('LoginScreen.Header')} />
+        <ParaMed
+          weight={FontWeight.SemiBold}
+          text={t('LoginScreen.Description')}
+          layout={styles.description}
+        />
+        <UserInput
+          label={t('LoginScreen.InputTitle.NRIC')}
+          inputTestID="login-nric"
+          maxLength={9}
+          value={state.nricValue}
+          onChange={actions.nricChanged}
+          errors={fieldMessage(t, state.nricErrors)}
+        />
+        <UserInput
+          label={t('LoginScreen.InputTitle.Mobile')}
+          inputTestID="login-mobile"
+          keyboardType="numeric"
+          maxLength={8}
+          value={state.mobileNumberValue}
+          onChange={actions.mobileNumberChanged}
+          errors={fieldMessage(t, state.mobileNumberErrors)}
+        />
+        <NormalPrimaryButton
+          text={t('LoginScreen.LoginButtonText')}
+          accessibilityText={t('LoginScreen.LoginButtonText', {lng: SupportedLanguages.EN})}
+          appAnalyticsId={`${SCREEN_NAME}-SignIn`}
+          disabled={!state.submitBtnEnable}
+          onPress={() => {
+            Keyboard.dismiss();
+            void actions.submitBtnHandler();
+          }}
+        />
+        <SingpassSignUpEntryPoint showBackButton={showBackButton} screenName={SCREEN_NAME} />
+        <NeedHelpEntryPoint
+          screenName={SCREEN_NAME}
+          screenToNavigate={Navigation.GetHelp}
+          translationKey="SignIn-Link-NeedHelp"
+          namespace={USER_MANAGEMENT}
+        />
+        {isDebugging ? (
+          <NormalSecondaryButton
+            text="Sign Up (Debug View)"
+            appAnalyticsId={`${SCREEN_NAME}-SignUp`}
+            onPress={() => navigation.navigate(Navigation.SignUp)}
+          />
+        ) : null}
+      </KeyboardAwareScrollView>
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Small)},
+  description: {marginBottom: defaultSpacing(SpacingType.Medium)},
+});

@@ -1,0 +1,154 @@
+import React, {useState} from 'react';
+import {Image, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {useFeatureFlag} from '../app/core/featureFlags';
+import {featureToggleNames} from '../app/core/featureToggles';
+import {Navigation} from '../app/core/routeNames';
+import type {ScreenProps} from '../app/core/screenProps';
+import {SingpassUserFlow} from '../app/core/sharedTypes';
+import {AppAssets} from '../assets/AppAssets';
+import {USER_MANAGEMENT} from '../i18n/namespaces';
+import {useTranslation} from '../i18n/useTranslation';
+import {LinkMedButton, NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons';
+import {Carousel} from '../ui/Carousel';
+import {STATUS_BAR_HEIGHT} from '../ui/deviceMetrics';
+import {BackgroundType, ScreenContainer} from '../ui/ScreenContainer';
+import {Head0, Head3} from '../ui/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+
+const {icons} = AppAssets.images;
+
+export const WELCOME_SCREEN_CONFIG_ITEMS = [
+  {
+    titleLineOne: 'Welcome-Page-One-Line-One',
+    titleLineTwo: 'Welcome-Page-One-Line-Two',
+    titleLineThree: undefined,
+    image: icons.tavrin,
+  },
+  {
+    titleLineOne: 'Welcome-Page-Two-Line-One',
+    titleLineTwo: 'Welcome-Page-Two-Line-Two',
+    titleLineThree: undefined,
+    image: icons.stayActive,
+  },
+  {
+    titleLineOne: 'Welcome-Page-Three-Line-One',
+    titleLineTwo: 'Welcome-Page-Three-Line-Two',
+    titleLineThree: undefined,
+    image: icons.sleepBetter,
+  },
+  {
+    titleLineOne: 'Welcome-Page-Four-Line-One',
+    titleLineTwo: 'Welcome-Page-Four-Line-Two',
+    titleLineThree: undefined,
+    image: icons.eatHealthy,
+  },
+  {
+    titleLineOne: 'Welcome-Page-Five-Line-One',
+    titleLineTwo: 'Welcome-Page-Five-Line-Two',
+    titleLineThree: 'Welcome-Page-Five-Line-Three',
+    image: icons.earnZestCoinsAndRewards,
+  },
+] as const;
+
+const TURN_EVERY_MS = 4000;
+const SIDE_ROOM = 48;
+const PICTURE_SHARE = 0.4;
+
+export function WelcomeScreen({navigation}: ScreenProps<'Welcome'>) {
+  const {t} = useTranslation(USER_MANAGEMENT);
+  const isMultilingual = useFeatureFlag(featureToggleNames.multilingualToggle);
+  const {width, height} = useWindowDimensions();
+  const [page, setPage] = useState(0);
+  const picture = {width: width - SIDE_ROOM, height: height * PICTURE_SHARE};
+
+  return (
+    <ScreenContainer backgroundType={BackgroundType.light}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Carousel
+          data={WELCOME_SCREEN_CONFIG_ITEMS}
+          width={width}
+          autoPlayMs={TURN_EVERY_MS}
+          onSnap={setPage}
+          testID="welcome-carousel"
+          renderItem={({titleLineOne, titleLineTwo, titleLineThree, image}) => (
+            <View style={styles.slide}>
+              <Head3 weight={FontWeight.ExtraBold} text={t(titleLineOne)} textAlign="center" />
+              <Head0
+                weight={FontWeight.ExtraBold}
+                text={t(titleLineTwo)}
+                textAlign="center"
+                numberOfLines={2}
+              />
+              {titleLineThree ? (
+                <Head0 weight={FontWeight.ExtraBold} text={t(titleLineThree)} textAlign="center" />
+              ) : null}
+              <Image source={image} style={[styles.picture, picture]} resizeMode="contain" />
+            </View>
+          )}
+        />
+        <View style={styles.dots} aria-hidden>
+          {WELCOME_SCREEN_CONFIG_ITEMS.map((item, index) => (
+            <View key={item.titleLineTwo} style={[styles.dot, index !== page && styles.restingDot]} />
+          ))}
+        </View>
+        <View style={styles.ways}>
+          <NormalPrimaryButton
+            text={t('LoginScreen.SignUpWithSingpass')}
+            appAnalyticsId="WelcomeScreen-SignUpWithSingpass"
+            onPress={() =>
+              navigation.navigate(Navigation.SingpassConsentScreen, {
+                userFlow: SingpassUserFlow.SIGNUP,
+                showBackButton: true,
+              })
+            }
+          />
+          <NormalSecondaryButton
+            text={t('LoginScreen.LoginButtonText')}
+            appAnalyticsId="WelcomeScreen-Login"
+            onPress={() => navigation.navigate(Navigation.Login, {showBackButton: true})}
+          />
+          {isMultilingual ? (
+            <View style={styles.language}>
+              <Image source={icons.globe} />
+              <LinkMedButton
+                text={t('Global-CTA-Change-Language')}
+                appAnalyticsId="WelcomeScreen-ChangeLanguage"
+                onPress={() =>
+                  navigation.navigate(Navigation.ChangeLanguageScreen, {backTo: Navigation.Welcome})
+                }
+              />
+            </View>
+          ) : null}
+        </View>
+      </ScrollView>
+    </ScreenContainer>
+  );
+}
+
+const medium = defaultSpacing(SpacingType.Medium);
+const small = defaultSpacing(SpacingType.Small);
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    paddingTop: STATUS_BAR_HEIGHT + defaultSpacing(SpacingType.Largest),
+    paddingBottom: medium,
+  },
+  slide: {alignItems: 'center', paddingHorizontal: medium},
+  picture: {marginTop: medium},
+  dots: {flexDirection: 'row', justifyContent: 'center', gap: small, marginVertical: medium},
+  dot: {
+    width: small,
+    height: small,
+    borderRadius: small / 2,
+    backgroundColor: defaultColor(ColorType.Primary, 0),
+  },
+  restingDot: {opacity: 0.3},
+  ways: {
+    flex: 1,
+    justifyContent: 'flex-end',
+    gap: medium,
+    paddingHorizontal: defaultSpacing(SpacingType.Base),
+  },
+  language: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: small, minHeight: 44},
+});

@@ -1,0 +1,59 @@
+import React from 'react';
+import {StyleSheet, View} from 'react-native';
+import {USER_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {LinkMedButton} from '../../ui/buttons';
+import {ParaMed} from '../../ui/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme';
+
+interface ResendOtpSectionProps {
+  resendBtnDisabled: boolean;
+  onResendBtnPress: () => void;
+  resendRemaining?: number;
+}
+
+const HINT_FROM = 5;
+
+export function ResendOtpSection({
+  resendBtnDisabled,
+  onResendBtnPress,
+  resendRemaining,
+}: ResendOtpSectionProps) {
+  const {t} = useTranslation(USER_MANAGEMENT);
+  const isUsedUp = resendRemaining === 0;
+  const remaining =
+    resendRemaining !== undefined && resendRemaining <= HINT_FROM ? resendRemaining : undefined;
+  return (
+    <View style={styles.section}>
+      {isUsedUp ? null : (
+        <View style={styles.row}>
+          <ParaMed weight={FontWeight.SemiBold} text={t('VerifyOTP-Desc-DidntReceiveCode')} />
+          <LinkMedButton
+            text={t('VerifyOTP-CTA-Resend')}
+            disabled={resendBtnDisabled}
+            appAnalyticsId="ResendOtp-VerifyOtp-Resend"
+            onPress={onResendBtnPress}
+          />
+        </View>
+      )}
+      {remaining === undefined ? null : (
+        <ParaMed
+          weight={FontWeight.SemiBold}
+          color={defaultColor(ColorType.Accent, 0)}
+          text={
+            isUsedUp
+              ? t('VerifyOTP-InputError-MaxRequestsReached')
+              : t('VerifyOTP-InputError-RequestsRemaining', {remaining})
+          }
+        />
+      )}
+    </View>
+  );
+}
+
+const small = defaultSpacing(SpacingType.Small);
+
+const styles = StyleSheet.create({
+  section: {gap: small, marginTop: defaultSpacing(SpacingType.Base)},
+  row: {flexDirection: 'row', alignItems: 'center', gap: small, minHeight: 44},
+});

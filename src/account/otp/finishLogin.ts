@@ -1,0 +1,71 @@
+// What follows a token answer: the tokens are kept, the app takes over the user's language and
+// switches, and the gate decides where the user may go.
+import {readCachedAppRecord} from '../../app/core/cachedAppRecord';
+import type {FeatureToggles} from '../../app/core/featureToggles';
+import {KTLRNLogger} from '../../app/core/logger';
+import {Navigation} from '../../app/core/routeNames';
+import {AsyncStorageUtils, StorageKeys} from '../../app/core/storage';
+import {authTokenStore} from '../../api/authTokenStore';
+import {isBusinessRejection} from '../../api/errorCodes';
+import {NetworkError} from '../../api/errors';
+import {featureToggleApi} from '../../api/featureToggleApi';
+import {userService, type TokenAnswer} from '../../api/userService';
+import {getAppLanguage, translate} from '../../i18n/i18n';
+import {DeviceEvents} from '../../native/deviceEvents';
+import {TavrBriskoNotificationHandler} from '../../native/pushToken';
+import {BannerNotification} from '../../ui/banners';
+
+interface LoginFacts {
+  isMultilingual: boolean;
+  /** The program registration of this login is made elsewhere. */
+  isMigratedElsewhere: boolean;
+  /** A registration for somebody who had no account yet. */
+  isNewAccount: boolean;
+  changeAppLanguage: (language?: string) => Promise<void>;
+  setFeatureToggles: (toggles: FeatureToggles) => void;
+}
+
+export async function finishLogin(tokens: TokenAnswer, facts: LoginFacts): Promise<void> {
+  // Not waited for: home registers this phone again.
+  void TavrBriskoNotificationHandler.deregisterNotificationToken();
+  await authTokenStore.saveAccessToken(tokens.access_token);
+  await authTokenStore.saveRefreshToken(tokens.refresh_token);
+  DeviceEvents.emit('login_success', facts.isMigratedElsewhere);
+
+  if (facts.isMultilingual) await syncLanguage(facts);
+
+  const cached = await AsyncStorageUtils.getObject<FeatureToggles>(StorageKeys.APP_TOGGLES);
+  const toggles = await featureToggleApi.fetchFeatureToggle(cached);
+  if (toggles) facts.setFeatureToggles(toggles);
+
+  await userService.validateUserStatusAndNavigateTo(Navigation.Home);
+}
+
+/** On a phone that has been used before, the account's language comes first; else the phone's goes to the account. */
+async function syncLanguage({isNewAccount, changeAppLanguage}: LoginFacts): Promise<void> {
+  const isFirstUse = !(await readCachedAppRecord());
+  if (!isFirstUse && !isNewAccount) {
+    let preferred: string | undefined;
+    try {
+      preferred = (await userService.getLanguagePreference()).data?.languagePreference;
+    } catch (error) {
+      BannerNotification.genericError(translate('Global-Notification-Error-ChangeLanguage'));
+      KTLRNLogger.error('Brisko', {message: 'Failed to get user language preference', error});
+      return;
+    }
+    if (preferred) {
+      await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, preferred);
+      return changeAppLanguage(preferred);
+    }
+  }
+  const languagePreference = await getAppLanguage();
+  await userService.updateLanguagePreference({languagePreference}).catch(tellFailedUpdate);
+  await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, languagePreference);
+}
+
+function tellFailedUpdate(error: unknown): void {
+  if (error instanceof NetworkError) return BannerNotification.networkError();
+  if (isBusinessRejection(error)) return BannerNotification.genericError();
+  BannerNotification.genericError(translate('Global-Notification-Error-ChangeLanguage'));
+  KTLRNLogger.error('Brisko', {message: 'Failed to update user language preference', error});
+}

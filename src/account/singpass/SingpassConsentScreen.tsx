@@ -1,0 +1,91 @@
+import React from 'react';
+import {Image, ScrollView, StyleSheet} from 'react-native';
+import {AnalyticsEvents, logAnalyticsEvent} from '../../app/core/analytics';
+import {Navigation} from '../../app/core/routeNames';
+import type {ScreenProps} from '../../app/core/screenProps';
+import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {AppAssets} from '../../assets/AppAssets';
+import {USER_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {usePreventHardwareBackPressEffect} from '../../ui/backButtonEffects';
+import {BulletPara} from '../../ui/BulletPara';
+import {LinkMedButton, NormalPrimaryButton} from '../../ui/buttons';
+import {NavigationBar} from '../../ui/NavigationBar';
+import {ScreenContainer} from '../../ui/ScreenContainer';
+import {Header2, ParaMed} from '../../ui/text';
+import {ColorType, defaultColor, defaultSpacing, FontType, FontWeight, SpacingType} from '../../ui/theme';
+import {openLink} from '../../ui/web/openLink';
+import {SINGPASS_PAGE_TITLE_MAP} from './singpassFlows';
+import {useSingpassAuthEffect} from './useSingpassAuthEffect';
+
+/** Where signing up, verifying and updating with Singpass begin. */
+export function SingpassConsentScreen({navigation, route}: ScreenProps<'SingpassConsentScreen'>) {
+  const {userFlow = SingpassUserFlow.SIGNUP, showBackButton = false} = route.params ?? {};
+  const {t} = useTranslation(USER_MANAGEMENT);
+  const {singpassRegistrationAuthUrl} = useSingpassAuthEffect({userFlow});
+  usePreventHardwareBackPressEffect();
+
+  const isSignUp = userFlow === SingpassUserFlow.SIGNUP;
+  const points = isSignUp
+    ? [t('SingPassConsentScreen.Description1')]
+    : [t('SingPassConsentScreen.VerifyFlowDescription1'), t('SingPassConsentScreen.VerifyFlowDescription2')];
+
+  const logIn = () => {
+    logAnalyticsEvent({
+      name: AnalyticsEvents.Clicked,
+      params: {eventName: 'SingpassConsentScreen-LoginHere'},
+    });
+    navigation.navigate(Navigation.Login, {showBackButton});
+  };
+
+  return (
+    <ScreenContainer>
+      <NavigationBar
+        title={t(SINGPASS_PAGE_TITLE_MAP[userFlow])}
+        // A user who has to verify can go back only where there is a way back.
+        showBackButton={userFlow === SingpassUserFlow.VERIFY ? showBackButton : true}
+        screenName="SingpassConsentScreen"
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Image source={AppAssets.images.trackers.pairSuccess} style={styles.picture} />
+        <Header2
+          weight={FontWeight.ExtraBold}
+          textAlign="center"
+          text={isSignUp ? t('SingPassConsentScreen.Header') : t('SingPassConsentScreen.VerifyFlowheader')}
+        />
+        {[...points, t('SingPassConsentScreen.Description2')].map(point => (
+          <BulletPara key={point} type={FontType.ParaMed} weight={FontWeight.SemiBold} text={`•${point}`} />
+        ))}
+        <LinkMedButton
+          text={t('Global-Link-MyInfoDataUse', {symbol: '>'})}
+          layout={styles.link}
+          appAnalyticsId="SingPassConsentScreen-MyInfoDataUse"
+          onPress={() => navigation.navigate(Navigation.SingpassDataUsageScreen, {userFlow})}
+        />
+        <NormalPrimaryButton
+          text={t('Global-CTA-RetrieveMyInfo')}
+          appAnalyticsId="SingPassConsentScreen-RetrieveMyInfo"
+          onPress={() => void openLink(singpassRegistrationAuthUrl)}
+        />
+        {isSignUp ? (
+          <ParaMed weight={FontWeight.SemiBold} textAlign="center" layout={styles.login}>
+            {`${t('SingPassConsentScreen.AlreadyHaveAnAccount')} `}
+            <ParaMed
+              weight={FontWeight.SemiBold}
+              color={defaultColor(ColorType.Primary, 0)}
+              text={t('SingPassConsentScreen.LoginHere')}
+              onPress={logIn}
+            />
+          </ParaMed>
+        ) : null}
+      </ScrollView>
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Medium)},
+  picture: {alignSelf: 'center'},
+  link: {justifyContent: 'flex-start'},
+  login: {paddingVertical: defaultSpacing(SpacingType.Small)},
+});

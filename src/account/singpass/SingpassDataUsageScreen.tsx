@@ -1,0 +1,62 @@
+import React from 'react';
+import {ScrollView, StyleSheet} from 'react-native';
+import type {ScreenProps} from '../../app/core/screenProps';
+import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {USER_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {useHardwareBackPressEffect} from '../../ui/backButtonEffects';
+import {BulletPara} from '../../ui/BulletPara';
+import {NavigationBar} from '../../ui/NavigationBar';
+import {ScreenContainer} from '../../ui/ScreenContainer';
+import {Header2, ParaMed} from '../../ui/text';
+import {defaultSpacing, FontType, FontWeight, SpacingType} from '../../ui/theme';
+import {SINGPASS_PAGE_TITLE_MAP} from './singpassFlows';
+
+const paragraphs = [
+  'SingpassDataUsageScreen.Description1',
+  'SingpassDataUsageScreen.Description2',
+  'SingpassDataUsageScreen.Description3',
+] as const;
+
+const fields = [
+  'SingpassDataUsageScreen.Name',
+  'SingpassDataUsageScreen.NRIC/FIN',
+  'SingpassDataUsageScreen.DateOfBirth',
+  'SingpassDataUsageScreen.Sex',
+  'SingpassDataUsageScreen.Race',
+  'SingpassDataUsageScreen.RegisteredAddress',
+  'SingpassDataUsageScreen.MobileNumber',
+  'SingpassDataUsageScreen.EmailAddress',
+  'SingpassDataUsageScreen.MaritalStatus',
+] as const;
+
+export function SingpassDataUsageScreen({navigation, route}: ScreenProps<'SingpassDataUsageScreen'>) {
+  const {t} = useTranslation(USER_MANAGEMENT);
+  // Screens below swallow the button.
+  useHardwareBackPressEffect(() => {
+    navigation.goBack();
+    return true;
+  });
+  return (
+    <ScreenContainer>
+      <NavigationBar
+        title={t(SINGPASS_PAGE_TITLE_MAP[route.params?.userFlow ?? SingpassUserFlow.SIGNUP])}
+        showBackButton
+        screenName="SingpassDataUsageScreen"
+      />
+      <ScrollView contentContainerStyle={styles.content}>
+        <Header2 weight={FontWeight.ExtraBold} text={t('Global-Link-MyInfoDataUse', {symbol: ''})} />
+        {paragraphs.map(key => (
+          <ParaMed key={key} weight={FontWeight.Regular} text={t(key)} />
+        ))}
+        {fields.map(key => (
+          <BulletPara key={key} type={FontType.ParaMed} weight={FontWeight.Regular} text={`•${t(key)}`} />
+        ))}
+      </ScrollView>
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Small)},
+});

@@ -1,0 +1,50 @@
+import {Navigation} from '../../app/core/routeNames';
+import {useScreenNavigation} from '../../app/core/screenProps';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {userService} from '../../api/userService';
+import {BannerNotification} from '../../ui/banners';
+import {FullScreenLoader} from '../../ui/FullScreenLoader';
+import {yearOfBirth} from './personalInformation';
+import type {PersonalInformation} from './singpassApi';
+
+interface SignUpCodeRequest {
+  /** What the back end is sent. */
+  body: object;
+  person: PersonalInformation;
+  termsAndConditionsId?: string;
+  isMobileNumberUpdateFlow: boolean;
+}
+
+/** Sends a new account's first one-time code, and opens the screen that takes it. */
+export function useSignUpCode(onFailure?: () => void) {
+  const navigation = useScreenNavigation();
+  const [send] = usePostApiEffect(
+    async ({body, ...account}: SignUpCodeRequest) => {
+      const {data} = await userService.sendUserRegistrationOTPV2(body);
+      return {data: {challenge: data, ...account}};
+    },
+    {
+      didReceiveDataHandler({challenge, person, termsAndConditionsId, isMobileNumberUpdateFlow}) {
+        FullScreenLoader.hide();
+        if (!challenge) {
+          onFailure?.();
+          return BannerNotification.genericError();
+        }
+        navigation.navigate(Navigation.Otp, {
+          ...challenge,
+          ...person,
+          yearOfBirth: yearOfBirth(person),
+          termsAndConditionsConsent: true,
+          termsAndConditionsId,
+          isSingpassRegistrationFlow: true,
+          isMobileNumberUpdateFlow,
+        });
+      },
+      didReceiveErrorHandler() {
+        FullScreenLoader.hide();
+        onFailure?.();
+      },
+    },
+  );
+  return send;
+}

@@ -1,0 +1,71 @@
+import {useEffect, useRef} from 'react';
+import {AppConfig} from '../../app/core/appConfig';
+import {Deeplink, parseDeepLinkStringGivenValidPath} from '../../app/core/linkMessages';
+import {KTLRNLogger} from '../../app/core/logger';
+import {Navigation} from '../../app/core/routeNames';
+import {useScreenNavigation} from '../../app/core/screenProps';
+import type {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {DeviceEvents} from '../../native/deviceEvents';
+import {inAppBrowser} from '../../native/inAppBrowser';
+import {platformUtils} from '../../native/platform';
+
+export interface SingpassCallbackResult {
+  success: boolean;
+  /** Credentials of one Singpass login: they go to the back end and nowhere else. */
+  authToken: string;
+  state: string;
+  errorTitle: string;
+  errorDescription: string;
+}
+
+export function parseSingpassReturn(message: string): SingpassCallbackResult | null {
+  const link =
+    parseDeepLinkStringGivenValidPath(message, Deeplink.SingpassOAuthCallback) ??
+    parseDeepLinkStringGivenValidPath(message, Deeplink.PersonalInfoOAuthCallback);
+  if (!link) return null;
+  const value = (name: string) => String(link.params[name] ?? '');
+  return {
+    success: value('success') === 'true',
+    authToken: value('authToken'),
+    state: value('state'),
+    errorTitle: value('errorTitle'),
+    errorDescription: value('errorDescription'),
+  };
+}
+
+interface WaitingScreen {
+  userFlow?: SingpassUserFlow;
+  goBackOnFailure?: boolean;
+  isMobileNumberUpdateFlow?: boolean;
+}
+
+/** Waits, while its screen is open, for the return from Singpass. Gives the address that begins the login. */
+export function useSingpassAuthEffect(screen: WaitingScreen): {singpassRegistrationAuthUrl: string} {
+  const navigation = useScreenNavigation();
+  const newest = useRef({screen, navigation});
+  useEffect(() => {
+    newest.current = {screen, navigation};
+  });
+
+  useEffect(() => {
+    const subscription = DeviceEvents.addListener('deep_link', message => {
+      KTLRNLogger.info('Opening Deep Link', message);
+      const result = parseSingpassReturn(message);
+      if (!result) return;
+      inAppBrowser.close();
+      const {userFlow, goBackOnFailure, isMobileNumberUpdateFlow = false} = newest.current.screen;
+      if (result.success && userFlow) {
+        const {authToken, state} = result;
+        const params = {userFlow, authToken, state, isMobileNumberUpdateFlow};
+        newest.current.navigation.navigate(Navigation.SingpassPersonalInformationScreen, params);
+      } else if (goBackOnFailure) newest.current.navigation.goBack();
+    });
+    return () => subscription.remove();
+  }, []);
+
+  const launchUrl = platformUtils.isiOS();
+  const query = `includeAppLaunchUrl=${launchUrl}&includeNewAppLaunchUrl=true`;
+  return {
+    singpassRegistrationAuthUrl: `${AppConfig.apiBaseUrl}/singpass/oauth/registration-auth-url?${query}`,
+  };
+}

@@ -1,0 +1,91 @@
+import {useState} from 'react';
+import {useFeatureFlag} from '../../app/core/featureFlags';
+import {featureToggleNames} from '../../app/core/featureToggles';
+import {Navigation} from '../../app/core/routeNames';
+import {useScreenNavigation} from '../../app/core/screenProps';
+import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {BFFErrorCodes, type ApiErrorBody} from '../../api/errorCodes';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {userApi} from '../../api/userApi';
+import {translate} from '../../i18n/i18n';
+import {BannerNotification} from '../../ui/banners';
+import {FullScreenLoader} from '../../ui/FullScreenLoader';
+import {temporarilyRestricted} from '../otp/temporarilyRestricted';
+import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
+import {withDefaults, yearOfBirth} from './personalInformation';
+import {singpassApi, type PersonalInformation} from './singpassApi';
+import {useSignUpCode} from './useSignUpCode';
+
+/** Has the back end check the reviewed record, then goes on as the flow asks. */
+export function useSingpassValidationEffect(userFlow: SingpassUserFlow, isMobileNumberUpdateFlow = false) {
+  const navigation = useScreenNavigation();
+  const [mobileNumberValidationError, setMobileNumberValidationError] = useState<string[]>();
+  const sendSignUpCode = useSignUpCode();
+  const updatePrimaryInfo = useUpdateWithSingpass();
+
+  const goOn = (person: PersonalInformation) => {
+    if (userFlow === SingpassUserFlow.UPDATE) {
+      return void updatePrimaryInfo({...person, termsAndConditionsConsent: true});
+    }
+    FullScreenLoader.hide();
+    const isSignupFlow = userFlow === SingpassUserFlow.SIGNUP;
+    if (isSignupFlow && person.userId && person.isSingpassVerified) {
+      const body = {...person, yearOfBirth: yearOfBirth(person), termsAndConditionsConsent: true};
+      return void sendSignUpCode({body, person, isMobileNumberUpdateFlow});
+    }
+    navigation.navigate(Navigation.TnCSummaryScreen, {
+      userPersonalInfo: person,
+      userFlow,
+      isSignupFlow: isSignupFlow || undefined,
+      isMobileNumberUpdateFlow,
+    });
+  };
+
+  const [validate] = usePostApiEffect(
+    async (person: PersonalInformation) => {
+      await singpassApi.validateSingpassPersonalInformationV2({...person, userFlow});
+      return {data: person};
+    },
+    {
+      didReceiveDataHandler: goOn,
+      didReceiveBusinessErrorHandler(businessError: ApiErrorBody) {
+        FullScreenLoader.hide();
+        if (businessError.code === BFFErrorCodes.SINGPASS_MOBILE_NUMBER_MAX_USAGE_ERROR) {
+          return setMobileNumberValidationError([businessError.message ?? 'validation.Mobile']);
+        }
+        navigation.navigate(Navigation.SingpassValidationErrorScreen, {businessError, userFlow});
+      },
+      didReceiveInternalErrorHandler: () => FullScreenLoader.hide(),
+    },
+  );
+
+  const validateAndNavigateHandler = (person: PersonalInformation) => {
+    FullScreenLoader.show();
+    void validate(withDefaults(person));
+  };
+  return [mobileNumberValidationError, {validateAndNavigateHandler, setMobileNumberValidationError}] as const;
+}
+
+function useUpdateWithSingpass() {
+  const navigation = useScreenNavigation();
+  const isReadOnly = useFeatureFlag(featureToggleNames.profileInfoUpdateWithSingpassToggle);
+  const flowStart = isReadOnly
+    ? Navigation.SingpassPrimaryInfoReadOnly
+    : Navigation.SingpassPrimaryInformation;
+  const [update] = usePostApiWithOtpValidationEffect(
+    userApi.updateUserPrimaryInfoV2,
+    {
+      didReceiveDataHandler() {
+        FullScreenLoader.hide();
+        navigation.navigate(Navigation.SingpassUpdateSuccessScreen);
+      },
+      didReceiveErrorHandler: () => FullScreenLoader.hide(),
+      didReceiveBusinessErrorHandler: () => BannerNotification.genericError(),
+    },
+    temporarilyRestricted({
+      text: translate('Global-CTA-GoBack'),
+      onPress: () => navigation.navigate(flowStart),
+    }),
+  );
+  return update;
+}

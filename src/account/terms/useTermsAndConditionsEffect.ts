@@ -1,0 +1,96 @@
+import {useState} from 'react';
+import {Navigation} from '../../app/core/routeNames';
+import {useScreenNavigation} from '../../app/core/screenProps';
+import {SingpassUserFlow, UserTnCFlow} from '../../app/core/sharedTypes';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {userApi} from '../../api/userApi';
+import {userService} from '../../api/userService';
+import {translate} from '../../i18n/i18n';
+import {BannerNotification} from '../../ui/banners';
+import {FullScreenLoader} from '../../ui/FullScreenLoader';
+import {useResetNavigationEffect} from '../../ui/backButtonEffects';
+import {temporarilyRestricted} from '../otp/temporarilyRestricted';
+import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
+import {yearOfBirth} from '../singpass/personalInformation';
+import type {PersonalInformation} from '../singpass/singpassApi';
+import {useSignUpCode} from '../singpass/useSignUpCode';
+
+export interface TnCSummaryParams {
+  userFlow: UserTnCFlow | SingpassUserFlow;
+  /** The reviewed record, in the Singpass flows. */
+  userPersonalInfo?: PersonalInformation;
+  isSignupFlow?: boolean;
+  isMobileNumberUpdateFlow?: boolean;
+}
+
+declare module '../../app/core/screenProps' {
+  interface RouteParams {
+    TnCSummaryScreen: TnCSummaryParams;
+    TermsAndConditionsScreen: {fullTnCHtmlLink: string};
+  }
+}
+
+/** What agreeing to the terms, or having seen their summary, sets going in each flow. */
+export function useTermsAndConditionsEffect(params: TnCSummaryParams) {
+  const {userFlow, userPersonalInfo: person, isMobileNumberUpdateFlow = false} = params;
+  const navigation = useScreenNavigation();
+  const {resetNavigation} = useResetNavigationEffect();
+  const [agreeBtnEnable, setAgreeBtnEnable] = useState(false);
+  const goHome = () => navigation.navigate(Navigation.Home);
+
+  const [acknowledge] = usePostApiEffect(userService.saveTermsAndConditionsAcknowledgement, {
+    didReceiveDataHandler: goHome,
+  });
+
+  const sendSignUpCode = useSignUpCode(() => setAgreeBtnEnable(true));
+
+  const [saveVerified] = usePostApiWithOtpValidationEffect(
+    userApi.updateUserPrimaryInfoV2,
+    {
+      didReceiveDataHandler() {
+        FullScreenLoader.hide();
+        BannerNotification.success(translate('Global-Notification-ProfileVerified'));
+        goHome();
+      },
+      didReceiveErrorHandler() {
+        FullScreenLoader.hide();
+        setAgreeBtnEnable(true);
+      },
+      didReceiveBusinessErrorHandler: () => BannerNotification.genericError(),
+    },
+    temporarilyRestricted({
+      text: translate('Global-CTA-GoBack'),
+      onPress: () =>
+        resetNavigation([
+          {routeName: Navigation.SingpassConsentScreen, params: {userFlow: SingpassUserFlow.VERIFY}},
+        ]),
+    }),
+  );
+
+  const agreeWithSingpass = (termsAndConditionsId: string) => {
+    if (!person) return;
+    FullScreenLoader.show();
+    setAgreeBtnEnable(false);
+    const termsAndConditionsConsent = true;
+    if (userFlow === SingpassUserFlow.VERIFY) {
+      void saveVerified({...person, isVerifyFlow: true, termsAndConditionsConsent, termsAndConditionsId});
+      return;
+    }
+    const {userName, nric, mobileNumber, gender, postalCode} = person;
+    const account = {userName, nric, mobileNumber, gender, postalCode, yearOfBirth: yearOfBirth(person)};
+    const body = {...account, termsAndConditionsConsent, isMobileNumberUpdateFlow};
+    void sendSignUpCode({body, person, termsAndConditionsId, isMobileNumberUpdateFlow});
+  };
+
+  const state = {agreeBtnEnable};
+  const actions = {
+    setAgreeBtnEnable,
+    summarySeenBtnHandler: (termsAndConditionsId: string) =>
+      void acknowledge({termsAndConditionsId, summarySeen: true}),
+    agreeBtnHandler(termsAndConditionsId: string) {
+      if (userFlow !== UserTnCFlow.TNC_CONSENT) return agreeWithSingpass(termsAndConditionsId);
+      void acknowledge({termsAndConditionsId, summarySeen: true, consentAcknowledged: true});
+    },
+  };
+  return [state, actions] as const;
+}

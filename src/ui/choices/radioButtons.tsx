@@ -1,0 +1,113 @@
+import React from 'react';
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {joinWithDelimiter} from '../../app/core/text';
+import {ParaLarge, ParaMed, ParaSmall} from '../text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
+import {Touchable, type AnalyticsProps} from '../Touchable';
+import {SelectedRadioButton, UnselectedRadioButton} from './boxIcons';
+
+interface RadioOption {
+  text: string;
+  description?: string;
+  checked?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+interface RadioButtonProps extends RadioOption, AnalyticsProps {
+  testID?: string;
+  layout?: StyleProp<ViewStyle>;
+}
+
+export const RadioButton = ({
+  text,
+  description,
+  checked = false,
+  disabled,
+  layout,
+  ...touchable
+}: RadioButtonProps) => (
+  <Touchable
+    {...touchable}
+    disabled={disabled}
+    accessibilityRole="radio"
+    accessibilityState={{checked}}
+    reach={{vertical: 10}}
+    style={[layout, styles.button]}
+  >
+    <View style={styles.circle}>
+      {checked ? <SelectedRadioButton disabled={disabled} /> : <UnselectedRadioButton disabled={disabled} />}
+    </View>
+    <View style={styles.texts}>
+      <ParaLarge weight={FontWeight.SemiBold} text={text} />
+      {description ? (
+        <ParaSmall
+          weight={FontWeight.SemiBold}
+          text={description}
+          color={defaultColor(ColorType.Base, 2)}
+          layout={styles.description}
+        />
+      ) : null}
+    </View>
+  </Touchable>
+);
+
+interface VerticalRadioButtonProps {
+  radioButtons: RadioOption[];
+  screenName: string;
+  layout?: StyleProp<ViewStyle>;
+}
+
+export const VerticalRadioButton = ({radioButtons, screenName, layout}: VerticalRadioButtonProps) => (
+  <View style={styles.column} accessibilityRole="radiogroup">
+    {radioButtons.map((option, index) => (
+      <RadioButton
+        key={`radio-button-${index}`}
+        {...option}
+        testID="radio-button"
+        layout={[styles.below, layout]}
+        appAnalyticsId={joinWithDelimiter([screenName, `Option-${index + 1}`])}
+      />
+    ))}
+  </View>
+);
+
+interface RadioBoxProps {
+  title: string;
+  radioButtons: (RadioOption & AnalyticsProps)[];
+  errorMessage?: string;
+}
+
+export const RadioBox = ({title, radioButtons, errorMessage = ''}: RadioBoxProps) => (
+  <View style={styles.radioBox} accessibilityRole="radiogroup" accessibilityLabel={title}>
+    <ParaSmall weight={FontWeight.SemiBold} text={title} color={defaultColor(ColorType.Base, 2)} />
+    <View style={styles.row}>
+      {radioButtons.map((option, index) => (
+        <RadioButton
+          key={`radio-button-${index}`}
+          {...option}
+          testID="radio-button"
+          layout={index > 0 && styles.beside}
+        />
+      ))}
+    </View>
+    {/* Always there, so that the form doesn't jump when an error shows. */}
+    <ParaMed weight={FontWeight.SemiBold} text={errorMessage} color={defaultColor(ColorType.Accent, 0)} />
+  </View>
+);
+
+const small = defaultSpacing(SpacingType.Small);
+const smallest = defaultSpacing(SpacingType.Smallest);
+const medium = defaultSpacing(SpacingType.Medium);
+
+const styles = StyleSheet.create({
+  button: {flex: 1, flexDirection: 'row', justifyContent: 'flex-start'},
+  circle: {paddingRight: small},
+  texts: {flex: 1},
+  description: {marginTop: small},
+  column: {flex: 1, paddingTop: small, paddingBottom: smallest},
+  below: {marginBottom: medium},
+  radioBox: {flex: 1, paddingVertical: small},
+  row: {flexDirection: 'row', paddingTop: small, paddingBottom: smallest},
+  beside: {marginLeft: medium},
+});

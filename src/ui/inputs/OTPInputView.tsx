@@ -1,0 +1,126 @@
+import React, {useEffect, useRef, useState} from 'react';
+import {Keyboard, Pressable, StyleSheet, TextInput, View, type StyleProp, type ViewStyle} from 'react-native';
+import {AccessibilityLabels} from '../icons/accessibilityLabels';
+import {Header1} from '../text';
+import {ColorType, defaultColor, FontWeight} from '../theme';
+
+interface OTPInputViewProps {
+  digitalCount?: number;
+  /** Read when the control is created; show a fresh control to mark a refused code. */
+  isError?: boolean;
+  inputAutoFocus?: boolean;
+  /** A change to true clears the digits. */
+  shouldClear?: boolean;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  onInputChange?: (digits: string[]) => void;
+  onInputCompletion: (digits: string[]) => void;
+  layout?: StyleProp<ViewStyle>;
+}
+
+const USUAL_COUNT = 4;
+
+/** A row of digit boxes over one field that nobody sees. */
+export function OTPInputView({
+  digitalCount,
+  isError = false,
+  inputAutoFocus = true,
+  shouldClear,
+  onFocus,
+  onBlur,
+  onInputChange,
+  onInputCompletion,
+  layout,
+}: OTPInputViewProps) {
+  const count = digitalCount || USUAL_COUNT;
+  const [digits, setDigits] = useState<string[]>([]);
+  const [isMarked, setIsMarked] = useState(isError);
+  const field = useRef<TextInput>(null);
+
+  useEffect(() => {
+    if (shouldClear) setDigits([]);
+  }, [shouldClear]);
+
+  const newestOnBlur = useRef(onBlur);
+  useEffect(() => {
+    newestOnBlur.current = onBlur;
+  });
+  const leave = () => {
+    field.current?.blur();
+    newestOnBlur.current?.();
+  };
+  useEffect(() => {
+    const subscription = Keyboard.addListener('keyboardDidHide', leave);
+    return () => subscription.remove();
+  }, []);
+
+  const enter = (text: string) => {
+    const entered: string[] = text.match(/\d/g) ?? [];
+    setDigits(entered);
+    if (!entered.length) return;
+    onInputChange?.(entered);
+    if (entered.length < count) return;
+    onInputCompletion(entered);
+    leave();
+  };
+
+  /** Every tap starts the entry afresh. */
+  const startAgain = () => {
+    field.current?.focus();
+    onFocus?.();
+    setDigits([]);
+    setIsMarked(false);
+  };
+
+  return (
+    <View testID="OTPInputView" style={[layout, styles.row]}>
+      {Array.from({length: count}, (_, index) => (
+        <Pressable
+          key={index}
+          testID={`OTPInputBox_${index}`}
+          accessibilityLabel={`${AccessibilityLabels.OTP_INPUT_BOX} ${index}`}
+          accessibilityRole="button"
+          // The field itself takes the keyboard's focus.
+          focusable={false}
+          onPress={startAgain}
+          style={[
+            styles.box,
+            {
+              width: `${Math.floor(100 / (count + 1))}%`,
+              borderBottomColor: boxColor(isMarked, !!digits[index]),
+            },
+          ]}
+        >
+          <Header1 weight={FontWeight.ExtraBold} text={digits[index]} disableDynamicFont />
+        </Pressable>
+      ))}
+      <View style={styles.hidden}>
+        <TextInput
+          ref={field}
+          testID="otp-input-test-id"
+          aria-label="One-time code"
+          value={digits.join('')}
+          onChangeText={enter}
+          maxLength={count}
+          keyboardType="number-pad"
+          inputMode="numeric"
+          textContentType="oneTimeCode"
+          autoComplete="one-time-code"
+          autoFocus={inputAutoFocus}
+          underlineColorAndroid="transparent"
+        />
+      </View>
+    </View>
+  );
+}
+
+function boxColor(isMarked: boolean, isFilled: boolean): string {
+  if (isMarked) return defaultColor(ColorType.Accent, 0);
+  return isFilled ? defaultColor(ColorType.Secondary, 1) : defaultColor(ColorType.Base, 3);
+}
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', justifyContent: 'space-between', width: 240},
+  box: {height: 50, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 1},
+  hidden: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0, pointerEvents: 'none'},
+});

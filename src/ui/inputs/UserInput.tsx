@@ -1,0 +1,147 @@
+import React, {useState} from 'react';
+import {
+  StyleSheet,
+  TextInput,
+  View,
+  type KeyboardTypeOptions,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import {removeSpaces} from '../../app/core/text';
+import {isiOS} from '../deviceMetrics';
+import {ParaMed, ParaSmall} from '../text';
+import {
+  ColorType,
+  defaultColor,
+  defaultSpacing,
+  defaultTypography,
+  FontType,
+  FontWeight,
+  KTL_MAX_FONT_SIZE_MULTIPLIER,
+  opacityToHex,
+  SpacingType,
+} from '../theme';
+
+interface UserInputProps {
+  label: string;
+  value: string;
+  onChange: (text: string) => void;
+  placeholder?: string;
+  autoFocus?: boolean;
+  inputTestID?: string;
+  /** Blanks don't count. */
+  maxLength?: number;
+  keyboardType?: KeyboardTypeOptions;
+  errors?: string[];
+  /** Only `false` stops a numeric field from showing its digits in groups of four. */
+  formatUserInput?: boolean;
+  layout?: StyleProp<ViewStyle>;
+  editable?: boolean;
+  minHeight?: number;
+  disabledInput?: boolean;
+  disabledInputStyle?: StyleProp<TextStyle>;
+  onBlur?: () => void;
+}
+
+const groupInFours = (digits: string) => digits.replace(/(\d{4})\s*/g, '$1 ').trim();
+const countBlanks = (text: string) => text.length - removeSpaces(text).length;
+
+export function UserInput({
+  label,
+  value,
+  onChange,
+  placeholder,
+  autoFocus,
+  inputTestID,
+  maxLength,
+  keyboardType = 'default',
+  errors,
+  formatUserInput,
+  layout,
+  editable,
+  minHeight,
+  disabledInput,
+  disabledInputStyle,
+  onBlur,
+}: UserInputProps) {
+  const [isFocused, setIsFocused] = useState(false);
+  const isNumeric = keyboardType === 'numeric';
+  const shown = isNumeric && formatUserInput !== false && value.length >= 4 ? groupInFours(value) : value;
+
+  return (
+    <View style={layout}>
+      <View
+        testID="inputContainer"
+        style={[styles.container, {borderBottomColor: lineColor(isFocused, errors)}]}
+      >
+        <ParaSmall
+          weight={FontWeight.SemiBold}
+          text={label}
+          color={defaultColor(ColorType.Base, 2)}
+          layout={styles.label}
+          testID={inputTestID && `${inputTestID}-Label`}
+        />
+        <TextInput
+          value={shown}
+          onChangeText={text => onChange(isNumeric ? removeSpaces(text) : text)}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => {
+            onBlur?.();
+            setIsFocused(false);
+          }}
+          placeholder={placeholder}
+          placeholderTextColor={`${defaultColor(ColorType.Base, 3)}${opacityToHex(0.5)}`}
+          autoFocus={autoFocus}
+          testID={inputTestID}
+          aria-label={label}
+          aria-invalid={!!errors}
+          maxLength={maxLength === undefined ? undefined : maxLength + countBlanks(shown)}
+          keyboardType={keyboardType}
+          editable={editable}
+          autoCorrect={false}
+          autoComplete="off"
+          autoCapitalize={keyboardType === 'email-address' ? 'none' : undefined}
+          contextMenuHidden
+          maxFontSizeMultiplier={KTL_MAX_FONT_SIZE_MULTIPLIER}
+          underlineColorAndroid="transparent"
+          style={[styles.field, {minHeight}, disabledInput && disabledInputStyle]}
+        />
+      </View>
+      {/* Keeps its height without errors, so that the form doesn't jump. */}
+      <View style={styles.errors} aria-live="polite">
+        {errors?.map((error, index) => (
+          <ParaMed
+            key={index}
+            weight={FontWeight.SemiBold}
+            text={error}
+            color={defaultColor(ColorType.Accent, 0)}
+            layout={styles.error}
+            testID={`error-${index}`}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+function lineColor(isFocused: boolean, errors?: string[]): string {
+  if (errors) return defaultColor(ColorType.Accent, 0);
+  return isFocused ? defaultColor(ColorType.Secondary, 1) : defaultColor(ColorType.Base, 2);
+}
+
+const styles = StyleSheet.create({
+  container: {width: '100%', borderBottomWidth: 1, paddingBottom: isiOS() ? 4 : 0},
+  label: {paddingVertical: defaultSpacing(SpacingType.Small)},
+  field: {
+    ...defaultTypography(FontType.ParaLarge, FontWeight.ExtraBold),
+    color: defaultColor(ColorType.Base, 1),
+    padding: defaultSpacing(SpacingType.Smallest),
+    // A set line height cuts the text of a field on some phones.
+    lineHeight: undefined,
+    // The line below shows the focus; a browser's frame would double it.
+    outlineWidth: 0,
+  },
+  errors: {minHeight: 22, marginBottom: defaultSpacing(SpacingType.Small)},
+  error: {marginTop: defaultSpacing(SpacingType.Smallest)},
+});
