@@ -1,9 +1,10 @@
 // Serves the app to browsers, from a folder or from the bundler's development server, and puts the
 // build configuration into its page.
-import {createReadStream, readFileSync, statSync} from 'node:fs';
+import {readFile} from 'node:fs/promises';
 import http, {type IncomingMessage, type ServerResponse} from 'node:http';
-import net from 'node:net';
+import net, {type AddressInfo} from 'node:net';
 import path from 'node:path';
+import type {Duplex} from 'node:stream';
 
 export interface AppSource {
   /** The development server's address; everything is passed on to it, web sockets too. */
@@ -12,8 +13,15 @@ export interface AppSource {
   appDir?: string;
 }
 
+interface AppHostOptions extends AppSource {
+  buildConfig: () => object;
+  /** Pages of the sandbox's own on the app's address. */
+  ownPage: (address: URL) => string | undefined;
+}
+
+const HTML = 'text/html; charset=utf-8';
 const TYPES: Record<string, string> = {
-  '.html': 'text/html; charset=utf-8',
+  '.html': HTML,
   '.js': 'text/javascript; charset=utf-8',
   '.json': 'application/json',
   '.css': 'text/css',
@@ -25,82 +33,101 @@ const TYPES: Record<string, string> = {
   '.wasm': 'application/wasm',
 };
 
-const withConfig = (html: string, config: object) => {
+function withConfig(html: string, config: object): string {
   // "<" is written out so that no value can end the script.
   const json = JSON.stringify(config).replace(/</g, '\\u003c');
-  return html.replace('<head>', `<head><script>window.__TAVR_BUILD_CONFIG__=${json}</script>`);
-};
+  return html.replace('<head>', head => `${head}<script>window.__TAVR_BUILD_CONFIG__=${json}</script>`);
+}
 
-export function hostApp({appFrom, appDir}: AppSource, buildConfig: () => object): http.Server {
-  const sendPage = (response: ServerResponse, html: string) => {
-    response.writeHead(200, {'Content-Type': TYPES['.html'], 'Cache-Control': 'no-store'});
-    response.end(withConfig(html, buildConfig()));
-  };
+export function hostApp({appFrom, appDir, buildConfig, ownPage}: AppHostOptions): http.Server {
+  const ownHost = () => `127.0.0.1:${(server.address() as AddressInfo).port}`;
+  const sendHtml = (response: ServerResponse, html: string, status = 200) =>
+    response.writeHead(status, {'Content-Type': HTML, 'Cache-Control': 'no-store'}).end(html);
+  const sendApp = (response: ServerResponse, html: string, status?: number) =>
+    sendHtml(response, withConfig(html, buildConfig()), status);
+
+  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+    // One address only: storage and the back end's permissions belong to it.
+    if (request.headers.host !== ownHost()) {
+      return void response.writeHead(302, {Location: `http://${ownHost()}${request.url}`}).end();
+    }
+    const address = new URL(`http://${ownHost()}${request.url}`);
+    const page = ownPage(address);
+    if (page) return void sendHtml(response, page);
+    if (appFrom) return passOn(appFrom, request, response, sendApp);
+    if (appDir) return serveFile(appDir, address, response, sendApp);
+    response.writeHead(404).end('This sandbox serves no app.');
+  }
 
   const server = http.createServer((request, response) => {
-    if (appFrom) passOn(appFrom, request, response, sendPage);
-    else if (appDir) serveFile(appDir, request, response, sendPage);
-    else response.writeHead(404).end('This sandbox serves no app.');
+    answer(request, response).catch(error => giveUp(response, error));
   });
   if (appFrom) {
-    const target = new URL(appFrom);
     server.on('upgrade', (request, socket, head) => {
-      const upstream = net.connect(Number(target.port), target.hostname, () => {
-        const headers = Object.entries({...request.headers, host: target.host, origin: target.origin});
-        const lines = headers.map(([name, value]) => `${name}: ${String(value)}`);
-        upstream.write([`GET ${request.url} HTTP/1.1`, ...lines, '', ''].join('\r\n'));
-        upstream.write(head);
-        upstream.pipe(socket).pipe(upstream);
-      });
-      upstream.on('error', () => socket.destroy());
-      socket.on('error', () => upstream.destroy());
+      // The bundler trusts whoever we connect, so only the app's own page may.
+      if (request.headers.origin !== `http://${ownHost()}`) return void socket.destroy();
+      connectToBundler(new URL(appFrom), request, socket, head);
     });
   }
   return server;
 }
 
-function passOn(
-  target: string,
-  request: IncomingMessage,
-  response: ServerResponse,
-  sendPage: (response: ServerResponse, html: string) => void,
-): void {
+type SendApp = (response: ServerResponse, html: string, status?: number) => void;
+
+function giveUp(response: ServerResponse, reason: unknown): void {
+  if (response.headersSent) response.destroy();
+  else response.writeHead(502).end(String(reason));
+}
+
+function passOn(target: string, request: IncomingMessage, response: ServerResponse, sendApp: SendApp): void {
   const headers = {...request.headers, host: new URL(target).host, 'accept-encoding': 'identity'};
   delete headers.origin;
   const upstream = http.request(
-    new URL(request.url ?? '/', target).href,
+    new URL(target + request.url).href,
     {method: request.method, headers},
     answer => {
       if (!answer.headers['content-type']?.includes('text/html')) {
         response.writeHead(answer.statusCode ?? 502, answer.headers);
-        answer.pipe(response);
-        return;
+        return void answer.pipe(response);
       }
       let html = '';
       answer.setEncoding('utf8');
       answer.on('data', part => (html += part));
-      answer.on('end', () => sendPage(response, html));
+      answer.on('end', () => sendApp(response, html, answer.statusCode));
     },
   );
-  upstream.on('error', () => response.writeHead(502).end('The bundler does not answer.'));
+  upstream.on('error', error => giveUp(response, `The bundler does not answer: ${error.message}`));
+  response.on('close', () => upstream.destroy());
   request.pipe(upstream);
 }
 
-function serveFile(
+function connectToBundler(target: URL, request: IncomingMessage, socket: Duplex, head: Buffer): void {
+  const upstream = net.connect(Number(target.port), target.hostname, () => {
+    const headers = Object.entries({...request.headers, host: target.host, origin: target.origin});
+    const lines = headers.map(([name, value]) => `${name}: ${String(value)}`);
+    upstream.write([`GET ${request.url} HTTP/1.1`, ...lines, '', ''].join('\r\n'));
+    upstream.write(head);
+    upstream.pipe(socket).pipe(upstream);
+  });
+  upstream.on('error', () => socket.destroy());
+  socket.on('error', () => upstream.destroy());
+}
+
+async function serveFile(
   folder: string,
-  request: IncomingMessage,
+  {pathname}: URL,
   response: ServerResponse,
-  sendPage: (response: ServerResponse, html: string) => void,
-): void {
-  const {pathname} = new URL(request.url ?? '/', 'http://app');
+  sendApp: SendApp,
+): Promise<void> {
+  const ending = path.extname(pathname);
+  // A path without an ending is a place in the app.
+  if (!ending || ending === '.html') {
+    return sendApp(response, await readFile(path.join(folder, 'index.html'), 'utf8'));
+  }
   // Normalised from the root, so that no path leads out of the folder.
   const file = path.join(folder, path.posix.normalize(decodeURIComponent(pathname)));
-  const isFile = statSync(file, {throwIfNoEntry: false})?.isFile();
-  if (!isFile && path.extname(pathname)) return void response.writeHead(404).end();
-  if (!isFile || file.endsWith('index.html')) {
-    return sendPage(response, readFileSync(path.join(folder, 'index.html'), 'utf8'));
-  }
-  const type = TYPES[path.extname(file)] ?? 'application/octet-stream';
-  response.writeHead(200, {'Content-Type': type, 'Cache-Control': 'max-age=3600'});
-  createReadStream(file).pipe(response);
+  const content = await readFile(file).catch(() => undefined);
+  if (!content) return void response.writeHead(404).end();
+  const type = TYPES[ending] ?? 'application/octet-stream';
+  response.writeHead(200, {'Content-Type': type, 'Cache-Control': 'max-age=3600'}).end(content);
 }

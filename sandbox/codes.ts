@@ -1,41 +1,47 @@
-// One-time codes: they expire, count wrong attempts and resends, and lock the account.
+// One-time codes: good for one purpose and a few minutes. Wrong attempts and resends are counted, and
+// too many of them lock their owner out for a while.
 import {randomInt, randomUUID} from 'node:crypto';
-import type {Person} from './people';
-import type {CodeChallenge, World} from './world';
+import type {CodeChallenge, CodePurpose, World} from './world';
 
 const VALID_MS = 3 * 60_000;
-const QUIET_MS = 30 * 60_000;
+const LOCKED_OUT_MS = 30 * 60_000;
 const MOST_ATTEMPTS = 5;
 const MOST_CODES = 8;
 
-interface Addressee {
+export const LOCKED_OUT_MESSAGE = 'Too many wrong codes. Please try again in 30 minutes.';
+
+interface CodeRequest {
+  purpose: CodePurpose;
+  nric: string;
   mobileNumber: string;
-  person?: Person;
 }
 
-/** Undefined when this number has been sent too many codes. */
-export function sendCode(world: World, {mobileNumber, person}: Addressee) {
+/** Undefined when this number has been sent too many codes since its last quiet half hour. */
+export function sendCode(world: World, {purpose, nric, mobileNumber}: CodeRequest) {
   const now = world.now();
   const sent = world.codesSent.get(mobileNumber);
-  const count = sent && now - sent.since < QUIET_MS ? sent.count + 1 : 1;
+  const count = sent && now - sent.lastAt < LOCKED_OUT_MS ? sent.count + 1 : 1;
   if (count > MOST_CODES) return undefined;
-  world.codesSent.set(mobileNumber, {count, since: now});
+  world.codesSent.set(mobileNumber, {count, lastAt: now});
 
-  const owner = [...world.people.values()].find(one => one.mobileNumber === mobileNumber);
+  const owner = [...world.people.values()].find(person => person.mobileNumber === mobileNumber);
   const challenge: CodeChallenge = {
     token: randomUUID(),
     code: owner?.code ?? String(randomInt(10_000)).padStart(4, '0'),
+    purpose,
+    nric,
     mobileNumber,
-    personId: person?.id,
     expiresAt: now + VALID_MS,
     wrongAttempts: 0,
-    paysForExchange: false,
-    isUsed: false,
+    state: 'open',
   };
   world.codes.set(challenge.token, challenge);
   world.textMessages.unshift({mobileNumber, text: `Your Tavrin code is ${challenge.code}`, sentAt: now});
   return {otpToken: challenge.token, resendRemaining: MOST_CODES - count};
 }
+
+export const isLockedOut = (world: World, nric: string): boolean =>
+  (world.lockedOutUntil.get(nric) ?? 0) > world.now();
 
 export type CodeCheck =
   | {outcome: 'right'; challenge: CodeChallenge}
@@ -47,25 +53,29 @@ interface EnteredCode {
   code: string;
 }
 
-const LOCKED_MESSAGE = 'Too many wrong codes. Please try again in 30 minutes.';
+/** What the code is to pay for. Every purpose but a step-up ends in an exchange for tokens. */
+type Payment = 'account' | 'step-up' | 'exchange';
 
-export function checkCode(world: World, {token, code}: EnteredCode): CodeCheck {
-  const challenge = world.codes.get(token);
-  const isSpent = challenge?.isUsed && !challenge.paysForExchange;
-  if (!challenge || isSpent || challenge.expiresAt < world.now()) {
+function isGoodFor({purpose, state}: CodeChallenge, payment: Payment): boolean {
+  // The code that created an account pays once more, for the exchange that follows.
+  if (payment === 'exchange') return purpose !== 'step-up' && state !== 'used';
+  return purpose === payment && state === 'open';
+}
+
+export function checkCode(world: World, entered: EnteredCode, payment: Payment): CodeCheck {
+  const challenge = world.codes.get(entered.token);
+  if (!challenge || challenge.expiresAt < world.now() || !isGoodFor(challenge, payment)) {
     return {outcome: 'wrong', message: 'This code has expired. Please ask for a new one.'};
   }
-  if (challenge.wrongAttempts >= MOST_ATTEMPTS) return {outcome: 'locked', message: LOCKED_MESSAGE};
-  if (challenge.code !== code) {
-    challenge.wrongAttempts++;
-    const left = MOST_ATTEMPTS - challenge.wrongAttempts;
-    if (left > 0)
+  if (isLockedOut(world, challenge.nric)) return {outcome: 'locked', message: LOCKED_OUT_MESSAGE};
+  if (challenge.code !== entered.code) {
+    const left = MOST_ATTEMPTS - ++challenge.wrongAttempts;
+    if (left > 0) {
       return {outcome: 'wrong', message: `Incorrect code. ${left} ${left > 1 ? 'tries' : 'try'} left.`};
-    const person = challenge.personId && world.people.get(challenge.personId);
-    if (person) person.state = 'locked';
-    return {outcome: 'locked', message: LOCKED_MESSAGE};
+    }
+    world.lockedOutUntil.set(challenge.nric, world.now() + LOCKED_OUT_MS);
+    return {outcome: 'locked', message: LOCKED_OUT_MESSAGE};
   }
-  challenge.paysForExchange = false;
-  challenge.isUsed = true;
+  challenge.state = payment === 'account' ? 'paid for an account' : 'used';
   return {outcome: 'right', challenge};
 }

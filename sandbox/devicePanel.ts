@@ -3,6 +3,7 @@
 import {readFileSync} from 'node:fs';
 import type {IncomingMessage, ServerResponse} from 'node:http';
 import path from 'node:path';
+import {BFFErrorCodes} from '../src/api/errorCodes';
 import type {Fault} from './faults';
 import {readBody} from './http';
 import {scenarios, type ScenarioName} from './scenarios';
@@ -11,36 +12,53 @@ import type {World} from './world';
 interface PanelOptions {
   world: () => World;
   restart: (scenario: ScenarioName) => void;
-  appUrl: () => string;
 }
 
 type Action =
   | {do: 'tell'; message: object}
+  | {do: 'network'; isOn: boolean}
   | {do: 'fault'; fault: Fault}
   | {do: 'clear faults'}
+  | {do: 'end logins'}
   | {do: 'toggle'; key: string; isOn: boolean}
   | {do: 'build'; key: string; value: string}
   | {do: 'restart'; scenario: ScenarioName};
 
-const MOST_REPORTS = 60;
+const MOST_REPORTS = 100;
+const files: Record<string, string> = {
+  '/': 'text/html; charset=utf-8',
+  '/panel.css': 'text/css',
+  '/panel.js': 'text/javascript',
+};
 
-export function createDevicePanel({world, restart, appUrl}: PanelOptions) {
+const isOffline = ({kind}: Fault) => kind === 'offline';
+
+export function createDevicePanel({world, restart}: PanelOptions) {
   const apps = new Set<ServerResponse>();
   let reports: object[] = [];
 
+  const eventText = (message: object) => `data: ${JSON.stringify(message)}\n\n`;
   const tell = (message: object) => {
-    for (const app of apps) app.write(`data: ${JSON.stringify(message)}\n\n`);
+    for (const app of apps) app.write(eventText(message));
   };
+  const networkMessage = () => ({event: 'network', online: !world().faults.some(isOffline)});
 
   const carryOut = (action: Action): void => {
     const now = world();
     switch (action.do) {
       case 'tell':
         return tell(action.message);
+      case 'network':
+        now.faults = now.faults.filter(fault => !isOffline(fault));
+        if (!action.isOn) now.faults.unshift({kind: 'offline'});
+        return tell(networkMessage());
       case 'fault':
         return void now.faults.push(action.fault);
       case 'clear faults':
-        return void (now.faults.length = 0);
+        now.faults = now.faults.filter(isOffline);
+        return;
+      case 'end logins':
+        return now.sessions.clear();
       case 'toggle':
         now.toggles[action.key] = action.isOn;
         return tell({event: 'reload'});
@@ -49,27 +67,24 @@ export function createDevicePanel({world, restart, appUrl}: PanelOptions) {
         return tell({event: 'reload'});
       case 'restart':
         restart(action.scenario);
-        return tell({event: 'reload'});
+        tell(networkMessage());
+        return tell({event: 'forget'});
     }
   };
 
   const state = () => {
-    const {textMessages, faults, toggles, buildConfig, people, scenario} = world();
+    const {appOrigin, textMessages, faults, toggles, buildConfig, people, scenario} = world();
     return {
-      appUrl: appUrl(),
+      appUrl: appOrigin,
+      isOnline: networkMessage().online,
       textMessages: textMessages.slice(0, 8),
-      faults,
+      faults: faults.filter(fault => !isOffline(fault)),
       toggles,
       buildConfig,
       scenario,
       scenarios: Object.keys(scenarios),
-      people: [...people.values()].map(({userName, nric, mobileNumber, code, note}) => ({
-        userName,
-        nric,
-        mobileNumber,
-        code,
-        note,
-      })),
+      refusalCodes: BFFErrorCodes,
+      people: [...people.values()],
       reports,
     };
   };
@@ -81,10 +96,13 @@ export function createDevicePanel({world, restart, appUrl}: PanelOptions) {
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const {pathname} = new URL(request.url ?? '/', 'http://panel');
+    const type = files[pathname];
+    if (request.method === 'GET' && type) {
+      const file = pathname === '/' ? 'panel.html' : pathname;
+      response.writeHead(200, {'Content-Type': type, 'Cache-Control': 'no-store'});
+      return void response.end(readFileSync(path.join(import.meta.dirname, 'panel', file)));
+    }
     switch (`${request.method} ${pathname}`) {
-      case 'GET /':
-        response.writeHead(200, {'Content-Type': 'text/html; charset=utf-8', 'Cache-Control': 'no-store'});
-        return void response.end(readFileSync(path.join(import.meta.dirname, 'panel/panel.html')));
       case 'GET /panel/state':
         return json(response, state());
       case 'POST /panel/action':
@@ -92,7 +110,7 @@ export function createDevicePanel({world, restart, appUrl}: PanelOptions) {
         return json(response, state());
       case 'GET /device/events':
         response.writeHead(200, {'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store'});
-        response.write(': connected\n\n');
+        response.write(eventText(networkMessage()));
         apps.add(response);
         return void request.on('close', () => apps.delete(response));
       case 'POST /device/report':

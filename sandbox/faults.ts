@@ -4,6 +4,7 @@ import {loginEnded, maintenance, refuse, type Answer, type SandboxRequest} from 
 export type FaultKind =
   | 'slow'
   | 'no answer'
+  /** The phone has no network: nothing arrives here. */
   | 'offline'
   | 'server error'
   | 'not JSON'

@@ -14,7 +14,7 @@ export interface SandboxRequest {
 
 export interface Answer {
   status: number;
-  /** A record travels as JSON, a text as it stands, undefined as an empty body. */
+  /** A record travels as JSON, a text or a file with its content type as it stands, undefined as an empty body. */
   body?: unknown;
   contentType?: string;
 }

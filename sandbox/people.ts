@@ -1,5 +1,6 @@
 // The people of the sandbox. Their names are made up and their identity numbers belong to nobody,
 // but carry a right check letter.
+import {randomInt} from 'node:crypto';
 
 export interface Person {
   id: string;
@@ -30,15 +31,17 @@ export interface Person {
   unreadMessages: number;
   isFit: boolean;
   hasNewTracker: boolean;
+  isInProgram: boolean;
 }
 
 const WEIGHTS = [2, 7, 6, 5, 4, 3, 2];
 const CHECK_LETTERS = 'JZIHGFEDCBA';
 
-/** An identity number of the "S" series with its check letter. */
-export function nricOf(digits: string): string {
-  const sum = WEIGHTS.reduce((total, weight, index) => total + weight * Number(digits[index]), 0);
-  return `S${digits}${CHECK_LETTERS[sum % 11]}`;
+/** An identity number with its check letter. Those born from 2000 on have the "T" series. */
+function nricOf(digits: string, series: 'S' | 'T' = 'S'): string {
+  const start = series === 'T' ? 4 : 0;
+  const sum = WEIGHTS.reduce((total, weight, index) => total + weight * Number(digits[index]), start);
+  return `${series}${digits}${CHECK_LETTERS[sum % 11]}`;
 }
 
 const usual: Omit<
@@ -61,7 +64,29 @@ const usual: Omit<
   unreadMessages: 0,
   isFit: true,
   hasNewTracker: false,
+  isInProgram: false,
 };
+
+/** Somebody who signs up by the manual form, unknown until then. */
+export const newPerson = (nric: string): Person => ({
+  ...usual,
+  id: `new-${nric}`,
+  userName: '',
+  nric,
+  mobileNumber: '',
+  code: String(randomInt(10_000)).padStart(4, '0'),
+  note: 'signed up in this sandbox',
+  dateOfBirth: '',
+  gender: 'F',
+  ethnicity: '',
+  maritalStatus: '',
+  email: '',
+  address: '',
+  postalCode: '',
+  unitNo: '',
+  isSingpassVerified: false,
+  zestCoins: 0,
+});
 
 export const people: Person[] = [
   {
@@ -187,5 +212,32 @@ export const people: Person[] = [
     email: 'lina@people.example.com',
     hasAccount: false,
     isLightEdition: true,
+  },
+  {
+    ...usual,
+    id: 'timo',
+    userName: 'Timo Robin',
+    nric: nricOf('1309127', 'T'),
+    mobileNumber: '90000011',
+    code: '1212',
+    note: 'no account: too young to sign up',
+    gender: 'M',
+    email: 'timo@people.example.com',
+    dateOfBirth: '2013-09-12',
+    maritalStatus: 'Single',
+    hasAccount: false,
+  },
+  {
+    ...usual,
+    id: 'maya',
+    userName: 'Maya Myna',
+    nric: nricOf('8306128'),
+    mobileNumber: '90000012',
+    code: '1313',
+    note: 'no account: Singpass lacks her date of birth',
+    gender: 'F',
+    email: 'maya@people.example.com',
+    dateOfBirth: '',
+    hasAccount: false,
   },
 ];

@@ -1,9 +1,11 @@
 // Finds the handler of a call. A call that nobody handles fails loudly by name.
 import {accountHandlers} from './account';
+import {activityHandlers} from './activity';
 import type {Handlers} from './calls';
 import {answerOf, takeFault, type Silence} from './faults';
 import {homeHandlers} from './home';
 import type {Answer, SandboxRequest} from './http';
+import {pageHandlers} from './pages';
 import {profileHandlers} from './profile';
 import {singpassHandlers} from './singpass';
 import {systemHandlers} from './system';
@@ -11,10 +13,12 @@ import type {World} from './world';
 
 const handlers: Handlers = {
   ...systemHandlers,
+  ...pageHandlers,
   ...accountHandlers,
   ...singpassHandlers,
   ...profileHandlers,
   ...homeHandlers,
+  ...activityHandlers,
 };
 
 const patterns = Object.entries(handlers).map(([name, handler]) => {

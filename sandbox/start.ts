@@ -1,13 +1,15 @@
 // Starts a sandbox: in the demo as a program, in browser journeys one for each test.
-import {generateKeyPairSync} from 'node:crypto';
 import http, {type IncomingMessage, type ServerResponse} from 'node:http';
 import type {AddressInfo} from 'node:net';
 import {hostApp, type AppSource} from './appHost';
 import {createDevicePanel} from './devicePanel';
+import {envelopeKey} from './envelope';
 import {SLOW_MS} from './faults';
+import {handOverPage} from './handOver';
 import {readBody, type Answer, type SandboxRequest} from './http';
 import {handle, UnhandledCall} from './router';
 import type {ScenarioName} from './scenarios';
+import {APP_VERSION, madeUpSecrets} from './switches';
 import {createWorld, type World} from './world';
 
 const API = '/bff/v1/tavr';
@@ -34,38 +36,40 @@ export interface Sandbox {
 
 export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   let world = createWorld(options.scenario);
-  const signing = generateKeyPairSync('rsa', {
-    modulusLength: 2048,
-    publicKeyEncoding: {type: 'spki', format: 'pem'},
-    privateKeyEncoding: {type: 'pkcs8', format: 'pem'},
-  });
 
   const panel = createDevicePanel({
     world: () => world,
     restart(scenario) {
-      world = createWorld(scenario, {apiBase: world.apiBase});
+      const {apiBase, appOrigin} = world;
+      world = createWorld(scenario, {apiBase, appOrigin});
     },
-    appUrl: () => appUrl,
   });
 
   const api = http.createServer((request, response) => {
-    allowApp(request, response, new Set([appUrl, apiUrl]));
-    if (request.method === 'OPTIONS') return void response.writeHead(204).end();
+    if (!admit(request, response, [world.appOrigin, apiUrl])) return;
     if (request.url?.startsWith(API)) return void answerCall(world, request, response);
     panel.answer(request, response);
   });
   const apiUrl = await listen(api, options.apiPort ?? 0);
   world.apiBase = `${apiUrl}${API}`;
 
-  const app = hostApp(options, () => ({
-    apiBaseUrl: `${apiUrl}${API}`,
-    tokenApiBaseUrl: `${apiUrl}${API}/auth/ktl`,
-    SIMULATOR_URL: `${apiUrl}/device`,
-    API_ENCRYPTION_PUBLIC_KEY: signing.publicKey,
-    APP_VERSION: '1.0.0',
-    ...world.buildConfig,
-  }));
+  const app = hostApp({
+    ...options,
+    ownPage: address => handOverPage(world, address),
+    buildConfig: () => ({
+      apiBaseUrl: `${apiUrl}${API}`,
+      tokenApiBaseUrl: `${apiUrl}${API}/auth/ktl`,
+      SIMULATOR_URL: `${apiUrl}/device`,
+      API_ENCRYPTION_PUBLIC_KEY: envelopeKey(),
+      APP_VERSION,
+      env: 'sandbox',
+      ...madeUpSecrets,
+      hasGallery: true,
+      ...world.buildConfig,
+    }),
+  });
   const appUrl = await listen(app, options.appPort ?? 0);
+  world.appOrigin = appUrl;
 
   return {
     get world() {
@@ -93,14 +97,20 @@ function listen(server: http.Server, port: number): Promise<string> {
   });
 }
 
-/** Pages of other sites may not use the sandbox; the app's private frames say "null". */
-function allowApp({headers}: IncomingMessage, response: ServerResponse, known: Set<string>): void {
+/** Pages of other sites may not use the sandbox. Answers the browser's question whether ours may. */
+function admit({headers, method}: IncomingMessage, response: ServerResponse, known: string[]): boolean {
   const {origin} = headers;
-  if (!origin || (origin !== 'null' && !known.has(origin))) return;
+  if (!origin) return true;
+  if (!known.includes(origin)) {
+    response.writeHead(403).end('Only the app and the device panel may ask.');
+    return false;
+  }
   response.setHeader('Access-Control-Allow-Origin', origin);
   response.setHeader('Access-Control-Allow-Headers', ALLOWED_HEADERS);
   response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE');
   response.setHeader('Vary', 'Origin');
+  if (method === 'OPTIONS') response.writeHead(204).end();
+  return method !== 'OPTIONS';
 }
 
 function parseBody(text: string, contentType = ''): unknown {
@@ -139,10 +149,10 @@ async function answerCall(world: World, request: IncomingMessage, response: Serv
 }
 
 function send(response: ServerResponse, {status, body, contentType}: Answer): void {
-  const isText = typeof body === 'string' && contentType;
+  const isReady = contentType && (typeof body === 'string' || Buffer.isBuffer(body));
   response.writeHead(status, {
     'Content-Type': contentType ?? 'application/json',
     'Cache-Control': 'no-store',
   });
-  response.end(body === undefined ? undefined : isText ? body : JSON.stringify(body));
+  response.end(body === undefined ? undefined : isReady ? body : JSON.stringify(body));
 }

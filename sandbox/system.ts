@@ -1,10 +1,12 @@
-// Toggles, both configurations, health, time, terms and the language: what the app asks before and
-// beside its features.
+// Toggles, both configurations, health, time, terms, the language and the phone's registrations: what
+// the app asks before and beside its features.
 import {ExternalConfigs} from '../src/app/core/externalConfigs';
-import {ok, page, textField} from './http';
 import {signedIn, type Handlers} from './calls';
+import {ok, refuse, textField} from './http';
+import {pageAddress, pageUrl} from './pages';
+import type {World} from './world';
 
-const TERMS_ID = 'terms-2026-12';
+export const TERMS_ID = 'terms-2026-12';
 
 const publicConfigs = {
   TAVR_APP_NEED_HELP_CONTACT_US_EMAIL: 'help@tavrin.example',
@@ -12,33 +14,32 @@ const publicConfigs = {
   TAVR_APP_MVL_TRACKER_NEED_HELP_CONTACT_US_EMAIL: 'trackers@tavrin.example',
 };
 
-export const termsPage = (title: string) => `<!doctype html>
-<html lang="en"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>${title}</title>
-<style>body{font:16px/1.5 system-ui;margin:16px;color:#262522}h1{font-size:22px}h2{font-size:18px}</style></head>
-<body><h1>${title}</h1>
-<p>Tavrin is free. We use your data to count your activity and to give you rewards for it.</p>
-<h2>What has changed</h2>
-<ul><li>You can follow your sleep as well.</li><li>Children can be added to your account.</li>
-<li>You may leave at any time; your data is then deleted.</li></ul>
-<h2>Your health</h2><p>Ask your doctor before you begin a new activity.</p></body></html>`;
+const allConfigs = (world: World) => ({
+  ...ExternalConfigs,
+  ...publicConfigs,
+  TAVR_APP_REWARD_FAQ: pageUrl(world, 'Rewards-questions'),
+  TAVR_APP_PRIVACY_STATEMENT: pageUrl(world, 'Privacy-statement'),
+  TAVR_APP_REPORT_VULNERABILITY: pageUrl(world, 'Report-a-vulnerability'),
+});
+
+const isLanguage = (text: string): text is 'en' | 'zh' | 'ms' | 'ta' => /^(en|zh|ms|ta)$/.test(text);
 
 export const systemHandlers: Handlers = {
   'GET /app-toggles': ({world}) => ok(world.toggles),
   'GET /external-configs/public': () => ok(publicConfigs),
-  'GET /external-configs': signedIn(() => ok({...ExternalConfigs, ...publicConfigs})),
+  'GET /external-configs': signedIn(({world}) => ok(allConfigs(world))),
   'GET /healthz': () => ok({code: 200}),
   'GET /server-time': ({world}) => ok({timestamp: Math.floor(world.now() / 1000)}),
 
   'GET /terms-and-conditions/latest': ({world}) =>
-    ok({id: TERMS_ID, htmlLink: `${world.apiBase}/pages/terms-summary`}),
-  'GET /users/sign-up/terms-and-conditions': ({world}) => ok(`${world.apiBase}/pages/terms`),
-  'GET /pages/terms-summary': () => page(termsPage('What is new in our terms')),
-  'GET /pages/terms': () => page(termsPage('Terms and conditions')),
-  'GET /pages/:': ({parts}) => page(termsPage(parts[0]!.replace(/-/g, ' '))),
+    ok({id: TERMS_ID, htmlLink: pageUrl(world, 'What-is-new-in-our-terms')}),
+  'GET /users/sign-up/terms-and-conditions': pageAddress('Terms-and-conditions'),
+  'GET /users/singpass/sign-up/terms-and-conditions': pageAddress('Terms-and-conditions'),
   'GET /users/terms-and-conditions/acknowledgement': signedIn(({person}) => ok(person.terms)),
   'POST /users/terms-and-conditions/acknowledgement': signedIn(({person, request}) => {
-    if (textField(request.body, 'termsAndConditionsId') !== TERMS_ID)
-      return {status: 400, body: {code: 'Tavr-BFF-000'}};
+    if (textField(request.body, 'termsAndConditionsId') !== TERMS_ID) {
+      return refuse({message: 'These are not the latest terms'});
+    }
     const hasConsented = (request.body as {consentAcknowledged?: boolean}).consentAcknowledged === true;
     person.terms = {consentRequired: person.terms.consentRequired && !hasConsented, showSummary: false};
     return ok({});
@@ -49,12 +50,16 @@ export const systemHandlers: Handlers = {
   ),
   'PUT /users/language-preference': signedIn(({person, request}) => {
     const language = textField(request.body, 'languagePreference');
-    if (!/^(en|zh|ms|ta)$/.test(language)) return {status: 400, body: {message: 'No such language'}};
-    person.languagePreference = language as 'en';
+    if (!isLanguage(language)) return refuse({message: 'No such language'});
+    person.languagePreference = language;
     return ok({});
   }),
 
   'POST /users/device-info': signedIn(() => ok({})),
-  'POST /users/register-program': signedIn(() => ok({})),
+  'POST /users/register-program': signedIn(({person}) => {
+    if (person.isInProgram) return refuse({code: 'USER_ALREADY_REGISTERED', message: 'Already registered'});
+    person.isInProgram = true;
+    return ok({});
+  }),
   'DELETE /notifications': signedIn(() => ok({})),
 };

@@ -1,29 +1,32 @@
 // The sandbox's whole state. `createWorld` gives a fresh one with its own clock, so that tests run
 // side by side and the demo can start over.
 import {randomBytes} from 'node:crypto';
-import {initToggles, featureToggleNames} from '../src/app/core/featureToggles';
+import type {FeatureToggles} from '../src/app/core/featureToggles';
 import type {Fault} from './faults';
 import {people, type Person} from './people';
 import {scenarios, type ScenarioName} from './scenarios';
+import {startingBuildSwitches, startingToggles} from './switches';
+
+export type CodePurpose = 'login' | 'account' | 'step-up';
 
 /** A one-time code that was "sent" to a mobile number. */
 export interface CodeChallenge {
   token: string;
   code: string;
+  purpose: CodePurpose;
+  /** Of the person, who may not have an account yet. */
+  nric: string;
   mobileNumber: string;
-  /** Missing while the code belongs to an account that is yet to be made. */
-  personId?: string;
   expiresAt: number;
   wrongAttempts: number;
-  /** A code that created an account still pays for the token exchange after it. */
-  paysForExchange: boolean;
-  isUsed: boolean;
+  state: 'open' | 'paid for an account' | 'used';
 }
 
 export interface Session {
   id: string;
   personId: string;
   refreshToken: string;
+  /** Until then, protected writes need no further code. */
   elevatedUntil: number;
 }
 
@@ -39,6 +42,8 @@ export interface SingpassGrant {
   state: string;
   personId: string;
   expiresAt: number;
+  /** The login worked, but the person's data can't be had. */
+  hasNoData: boolean;
 }
 
 export interface World {
@@ -50,32 +55,27 @@ export interface World {
   codes: Map<string, CodeChallenge>;
   grants: Map<string, SingpassGrant>;
   textMessages: TextMessage[];
-  /** Codes sent to each mobile number since the last quiet half hour. */
-  codesSent: Map<string, {count: number; since: number}>;
-  toggles: Record<string, boolean>;
-  /** Switches and values of the app's build that differ from its defaults. */
+  /** Codes sent to each mobile number since its last quiet half hour. */
+  codesSent: Map<string, {count: number; lastAt: number}>;
+  /** By identity number. */
+  lockedOutUntil: Map<string, number>;
+  toggles: FeatureToggles;
+  /** The build's switches; the app reads them when its page loads. */
   buildConfig: Record<string, string>;
   faults: Fault[];
   /** Where the outside world reaches this sandbox: links in answers begin with it. */
   apiBase: string;
+  /** The only page that may receive what a login outside hands over. */
+  appOrigin: string;
 }
-
-// Areas that are built have their switches on, so that the demo shows everything there is.
-const switchesOfBuiltAreas = [
-  featureToggleNames.multilingualToggle,
-  featureToggleNames.tavrAppEnableFeedbackToggle,
-  featureToggleNames.showNotificationMessageBellToggle,
-  featureToggleNames.tavrAppDebugViewToggle,
-  featureToggleNames.profileQRToggle,
-];
 
 interface WorldOptions {
   now?: () => number;
   apiBase?: string;
+  appOrigin?: string;
 }
 
 export function createWorld(scenario: ScenarioName = 'demo', options: WorldOptions = {}): World {
-  const all = Object.values(featureToggleNames).map(key => [key, !!initToggles[key]] as const);
   const world: World = {
     scenario,
     now: options.now ?? Date.now,
@@ -86,14 +86,16 @@ export function createWorld(scenario: ScenarioName = 'demo', options: WorldOptio
     grants: new Map(),
     textMessages: [],
     codesSent: new Map(),
-    toggles: {
-      ...Object.fromEntries(all),
-      ...Object.fromEntries(switchesOfBuiltAreas.map(key => [key, true])),
-    },
-    buildConfig: {},
+    lockedOutUntil: new Map(),
+    toggles: startingToggles(),
+    buildConfig: startingBuildSwitches(),
     faults: [],
     apiBase: options.apiBase ?? 'http://127.0.0.1/bff/v1/tavr',
+    appOrigin: options.appOrigin ?? 'http://127.0.0.1',
   };
   scenarios[scenario](world);
   return world;
 }
+
+export const personByNric = (world: World, nric: string): Person | undefined =>
+  [...world.people.values()].find(person => person.nric === nric.toUpperCase());

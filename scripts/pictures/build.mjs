@@ -1,4 +1,4 @@
-/** Writes all pictures: `node build.mjs [--out folder] [--only part-of-a-key]`. */
+/** Writes all pictures into the app: `node build.mjs [--out folder] [--only part-of-a-key]`. */
 import { mkdir, rm, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
@@ -15,6 +15,9 @@ const require = createRequire(import.meta.url);
 const fontFiles = [require.resolve('@expo-google-fonts/figtree/800ExtraBold/Figtree_800ExtraBold.ttf')];
 
 const SCALES = [1, 2, 3];
+
+/** The app's folder of pictures, animations and fonts. */
+export const ASSETS = fileURLToPath(new URL('../../src/assets', import.meta.url));
 
 /** The groups in the order in which the app lists them. */
 const ORDER = ['icons', 'animations', 'gifs', 'activities', 'trackers', 'challenges', 'ntvo', 'event', 'rewards', 'survey', 'series', 'activityChallengeDashboard'];
@@ -50,17 +53,19 @@ const AT_START = ['threeDotsThreeColours', 'trackerSyncLoader'];
 
 /** A module that hands out every picture and animation by group and key. */
 function listing(index) {
-  const resource = (group, key, file) =>
-    group === 'animations' && !AT_START.includes(key) ? `() => import('./${file}')` : `require('./${file}')`;
+  const resource = (group, key, file) => {
+    if (group !== 'animations') return `picture(require('./${file}'))`;
+    return AT_START.includes(key) ? `require('./${file}')` : `() => import('./${file}')`;
+  };
   const groups = ORDER.map((group) => {
     const keys = Object.entries(index[group]).map(([key, file]) => `    ${key}: ${resource(group, key, file)},`);
     return `  ${group}: {\n${keys.join('\n')}\n  },`;
   });
-  return `// Written by the picture program; change its table instead.\nexport const images = {\n${groups.join('\n')}\n} as const;\n`;
+  return `// Written by scripts/pictures; change its table instead.\nimport {picture} from './picture';\n\nexport const images = {\n${groups.join('\n')}\n} as const;\n`;
 }
 
 async function main() {
-  const { values } = parseArgs({ options: { out: { type: 'string', default: 'out' }, only: { type: 'string' } } });
+  const { values } = parseArgs({ options: { out: { type: 'string', default: ASSETS }, only: { type: 'string' } } });
   const folder = join(values.out, 'pictures');
   if (!values.only) await rm(folder, { recursive: true, force: true });
   await mkdir(folder, { recursive: true });

@@ -11,9 +11,10 @@ import {useTranslation} from '../i18n/useTranslation';
 import {LinkMedButton, NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons';
 import {Carousel} from '../ui/Carousel';
 import {STATUS_BAR_HEIGHT} from '../ui/deviceMetrics';
+import {PageDots} from '../ui/PageDots';
 import {BackgroundType, ScreenContainer} from '../ui/ScreenContainer';
 import {Head0, Head3} from '../ui/text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
 
 const {icons} = AppAssets.images;
 
@@ -86,10 +87,8 @@ export function WelcomeScreen({navigation}: ScreenProps<'Welcome'>) {
             </View>
           )}
         />
-        <View style={styles.dots} aria-hidden>
-          {WELCOME_SCREEN_CONFIG_ITEMS.map((item, index) => (
-            <View key={item.titleLineTwo} style={[styles.dot, index !== page && styles.restingDot]} />
-          ))}
+        <View style={styles.dots}>
+          <PageDots count={WELCOME_SCREEN_CONFIG_ITEMS.length} page={page} />
         </View>
         <View style={styles.ways}>
           <NormalPrimaryButton
@@ -136,14 +135,7 @@ const styles = StyleSheet.create({
   },
   slide: {alignItems: 'center', paddingHorizontal: medium},
   picture: {marginTop: medium},
-  dots: {flexDirection: 'row', justifyContent: 'center', gap: small, marginVertical: medium},
-  dot: {
-    width: small,
-    height: small,
-    borderRadius: small / 2,
-    backgroundColor: defaultColor(ColorType.Primary, 0),
-  },
-  restingDot: {opacity: 0.3},
+  dots: {marginVertical: medium},
   ways: {
     flex: 1,
     justifyContent: 'flex-end',

@@ -1,7 +1,7 @@
 // The five ways in which a call can fail besides a refusal by the back end. Services throw them;
 // the request functions route them.
 
-abstract class ApiError extends Error {
+export abstract class ApiError extends Error {
   constructor(message?: string) {
     super(message);
     this.name = new.target.name;

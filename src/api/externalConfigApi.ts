@@ -16,7 +16,7 @@ export async function getExternalConfigs({isPublic} = {isPublic: false}): Promis
   try {
     const {data} = await (isPublic ? fetchPublicExternalConfigs() : fetchExternalConfigs());
     KTLRNLogger.info(TAG, 'successfully fetched external configs');
-    return data;
+    return data || {};
   } catch {
     KTLRNLogger.error(TAG, 'error occurred while fetching external configs');
     return {};

@@ -1,14 +1,39 @@
-// What every request function does alike when a call fails: maintenance and an ended login lead to
-// their pages; everything else is told apart for the caller.
+// Where a failed request leads the user, alike for every request function: maintenance and an ended
+// login have pages of their own. Everything else is left to the caller.
 import {KTLRNLogger} from '../app/core/logger';
+import {NavigationService} from '../app/core/navigationService';
 import {Navigation, type RouteName} from '../app/core/routeNames';
 import {FullScreenHolder} from '../ui/FullScreenHolder';
 import {FullScreenLoader} from '../ui/FullScreenLoader';
 import {authTokenStore} from './authTokenStore';
-import {AuthenticationError, SystemMaintenanceError} from './errors';
-import {userService} from './userService';
+import {ApiError, AuthenticationError, SystemMaintenanceError} from './errors';
+import {logout} from './logout';
 
 export type Navigate = (route: RouteName) => void;
+
+/**
+ * Call it as the request starts. The operation that it gives takes the request's failure; true means
+ * that the failure has led to its page, so that nothing is left for the caller to do.
+ */
+export function watchForPages(navigate: Navigate = NavigationService.navigate) {
+  const endedBefore = endedLogins;
+
+  return async function leadsToItsPage(failure: unknown): Promise<boolean> {
+    if (failure instanceof SystemMaintenanceError) {
+      openPage(navigate, Navigation.MaintenanceScreen);
+      return true;
+    }
+    if (failure instanceof AuthenticationError) {
+      // Of a login that has ended since, this is old news: the user may already be logging in again.
+      if (endedLogins === endedBefore) await leaveLogin(navigate);
+      return true;
+    }
+    // Faults of a caller's own handlers end here too; nobody else would hear of them.
+    const isUnexpected = failure instanceof Error && !(failure instanceof ApiError);
+    if (isUnexpected) KTLRNLogger.error('Brisko', {message: 'A request failed unexpectedly', failure});
+    return false;
+  };
+}
 
 /** An overlay that a caller raised would cover the page for good. */
 function openPage(navigate: Navigate, route: RouteName): void {
@@ -17,40 +42,25 @@ function openPage(navigate: Navigate, route: RouteName): void {
   navigate(route);
 }
 
-/** True when the failure has led to a page of its own, so that nothing is left for the caller to do. */
-export async function leadsToItsPage(failure: unknown, navigate: Navigate): Promise<boolean> {
-  if (failure instanceof SystemMaintenanceError) {
-    openPage(navigate, Navigation.MaintenanceScreen);
-    return true;
-  }
-  if (failure instanceof AuthenticationError) {
-    const page = await endLogin();
-    if (page) openPage(navigate, page);
-    return true;
-  }
-  return false;
+let endedLogins = 0;
+let leaving: Promise<void> | undefined;
+
+/** Requests that find the login ended side by side share one way out. */
+function leaveLogin(navigate: Navigate): Promise<void> {
+  leaving ??= endLogin().then(page => {
+    endedLogins++;
+    leaving = undefined;
+    openPage(navigate, page);
+  });
+  return leaving;
 }
 
-let ending: Promise<RouteName | null> | undefined;
-let isLoggedOutPageShown = false;
-
-/** Requests that find the ended login side by side share one procedure and its outcome. */
-function endLogin(): Promise<RouteName | null> {
-  ending ??= endLoginOnce().finally(() => (ending = undefined));
-  return ending;
-}
-
-async function endLoginOnce(): Promise<RouteName | null> {
+async function endLogin(): Promise<RouteName> {
   try {
     await authTokenStore.getAccessToken();
-    isLoggedOutPageShown = false;
-    await userService.logout();
-    isLoggedOutPageShown = true;
+    await logout();
     return Navigation.LoggedOut;
-  } catch (error) {
-    // A latecomer finds the tokens gone because another request has just ended the login.
-    if (isLoggedOutPageShown) return null;
-    KTLRNLogger.info('Brisko', {message: 'An ended login without a token', error});
+  } catch {
     return Navigation.Login;
   }
 }

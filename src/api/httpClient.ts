@@ -5,14 +5,16 @@ import axios, {
   AxiosError,
   type AxiosInstance,
   type AxiosResponse,
+  type CreateAxiosDefaults,
   type InternalAxiosRequestConfig,
 } from 'axios';
 import {AppConfig} from '../app/core/appConfig';
+import {getDefaultIfFails} from '../app/core/getDefaultIfFails';
 import {KTLRNLogger} from '../app/core/logger';
 import {i18n} from '../i18n/i18n';
 import {isInternetReachable} from '../native/reachability';
 import {authTokenStore} from './authTokenStore';
-import {AuthTokenErrorCodes, KTLAuthErrorCodes} from './errorCodes';
+import {AuthTokenErrorCodes, KTLAuthErrorCodes, type BusinessRejection} from './errorCodes';
 import {
   AuthenticationError,
   InternalServerError,
@@ -32,12 +34,12 @@ export enum ContentType {
 }
 
 type Headers = Record<string, string>;
-type RequestStep = (request: InternalAxiosRequestConfig) => Promise<void> | void;
+type Answer = Pick<AxiosResponse<unknown>, 'status' | 'data'>;
+type Send = (options: {signal: AbortSignal}) => Promise<AxiosResponse<unknown>>;
 
 const TIMEOUT_MS = 20_000;
-const SOMETHING_WENT_WRONG = 'Something went wrong, try again';
 
-/** Every answer is judged by the status mapping below, not by the HTTP layer. */
+/** Every answer is judged by the client's own status mapping, not by the HTTP layer. */
 export const validateStatus = (status: number): boolean => status >= 200;
 
 export const getApiClientConfig = (timeout: number) => ({
@@ -73,10 +75,162 @@ export const formEncode = (fields: Record<string, unknown>): string =>
     .map(([name, value]) => `&${name}=${encodeURIComponent(String(value))}`)
     .join('');
 
-interface Answer {
-  status: number;
-  data: unknown;
+export class HttpClient {
+  httpTimeout = TIMEOUT_MS;
+  private readonly http: AxiosInstance;
+  private readonly extraHeaders: Headers = {};
+
+  constructor(config: CreateAxiosDefaults = getApiClientConfig(TIMEOUT_MS)) {
+    this.http = axios.create(config);
+    this.http.interceptors.request.use(async request => {
+      request.headers.set(this.extraHeaders);
+      await this.authorize(request);
+      const {method, url, params, data} = request;
+      this.log('info', 'HttpClient', {method, url, params, payload: data});
+      return request;
+    });
+    this.http.interceptors.response.use(
+      answer => {
+        const {method, url} = answer.config;
+        this.log('info', 'HttpClient Successfully', {method, url, response: answer.data});
+        return answer;
+      },
+      failure => {
+        this.log('error', 'HttpClient', describeFailure(failure));
+        throw failure;
+      },
+    );
+  }
+
+  get<Data>(path: string, params?: object, headers?: Headers): Promise<ApiResult<Data>> {
+    return this.call(o => this.http.get(path, {...o, params}), headers, this.handleGetResponse<Data>);
+  }
+
+  post<Data>(path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
+    return this.call(o => this.http.post(path, body, o), headers, this.handlePostResponse<Data>);
+  }
+
+  put<Data>(path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
+    return this.call(o => this.http.put(path, body, o), headers, this.handlePostResponse<Data>);
+  }
+
+  patch<Data>(path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
+    return this.call(o => this.http.patch(path, body, o), headers, this.handlePostResponse<Data>);
+  }
+
+  /** Resolves to an empty record. What the status says is final here, also without a network. */
+  async delete(path: string, headers?: Headers): Promise<Record<string, never>> {
+    return this.handleDeleteResponse(await this.exchange(o => this.http.delete(path, o), headers));
+  }
+
+  private async call<Data>(
+    send: Send,
+    headers: Headers | undefined,
+    judge: (answer: Answer) => ApiResult<Data>,
+  ): Promise<ApiResult<Data>> {
+    const answer = await this.exchange(send, headers);
+    try {
+      return judge(answer);
+    } catch (failure) {
+      return this.handleRequestError(failure);
+    }
+  }
+
+  private async exchange(send: Send, headers?: Headers): Promise<Answer> {
+    this.addHeaders(headers);
+    const cancellation = new AbortController();
+    const timer = this.setHttpTimeout(cancellation);
+    try {
+      const answer = await send({signal: cancellation.signal});
+      if (isForeignPage(answer)) throw somethingWentWrong();
+      return answer;
+    } catch (failure) {
+      // Whatever the cancelled request fails with: a phone's signal can't carry a reason.
+      const late = new TimeoutError(`HTTP timeout after ${this.httpTimeout}ms.`);
+      return await this.handleRequestError(cancellation.signal.aborted ? late : failure);
+    } finally {
+      clearTimeout(timer);
+    }
+  }
+
+  /** The timer runs from the start of the call, so a slow token step counts against it. */
+  setHttpTimeout(cancellation: AbortController): ReturnType<typeof setTimeout> {
+    return setTimeout(() => cancellation.abort(), this.httpTimeout);
+  }
+
+  /** They win over the defaults. */
+  addHeaders(headers?: Headers): void {
+    Object.assign(this.extraHeaders, headers);
+  }
+
+  resolveSuccess = <Data>(body: unknown): ApiResult<Data> => {
+    const isSplit = typeof body === 'object' && body !== null && 'data' in body && 'error' in body;
+    return isSplit ? {data: body.data as Data, error: body.error} : {data: body as Data};
+  };
+
+  handlePostResponse = <Data>(answer: Answer): ApiResult<Data> => {
+    const {status} = answer;
+    if (status === 200 || status === 201 || status === 204) return this.resolveSuccess(answer.data);
+    if (status >= 500 || isEndedLogin(answer)) throw failureOf(answer);
+    if (status === 400 || status === 403) throw refusalOf(answer);
+    throw status > 400 ? new InternalServerError() : somethingWentWrong();
+  };
+
+  handleGetResponse = <Data>(answer: Answer): ApiResult<Data> => {
+    if (answer.status === 200) return this.resolveSuccess(answer.data);
+    throw answer.status === 400 ? refusalOf(answer) : failureOf(answer);
+  };
+
+  handleDeleteResponse = (answer: Answer): Record<string, never> => {
+    if (answer.status === 200) return {};
+    throw failureOf(answer);
+  };
+
+  /** Tells a missing network and a late answer apart from the failure itself. Always throws. */
+  async handleRequestError(failure: unknown): Promise<never> {
+    const message = failure instanceof Error ? failure.message : undefined;
+    // "Unknown" counts as unreachable.
+    if (!(await getDefaultIfFails(isInternetReachable, undefined))) throw new NetworkError(message);
+    const isLate = failure instanceof AxiosError && failure.code === AxiosError.ECONNABORTED;
+    throw isLate ? new TimeoutError(message) : failure;
+  }
+
+  /** The last step before the request is logged and sent. */
+  protected async authorize(_request: InternalAxiosRequestConfig): Promise<void> {}
+
+  protected log(level: 'info' | 'error', tag: string, record: object): void {
+    KTLRNLogger[level](tag, record);
+  }
 }
+
+export class AuthorizedHttpClient extends HttpClient {
+  constructor() {
+    // A path that turns out to be a whole address must not carry the user's token there.
+    super({...getApiClientConfig(TIMEOUT_MS), allowAbsoluteUrls: false});
+  }
+
+  protected override async authorize(request: InternalAxiosRequestConfig): Promise<void> {
+    try {
+      request.headers.set('Authorization', `Bearer ${await authTokenStore.getAccessToken()}`);
+    } catch (code) {
+      if (code === AuthTokenErrorCodes.TOKEN_REFRESH_ERROR) throw new InternalServerError();
+      // Before login some calls go out without a token.
+      KTLRNLogger.error('AuthorizedHttpClient', code);
+    }
+  }
+}
+
+export class TokenHttpClient extends HttpClient {
+  constructor() {
+    super(getTokenClientConfig(TIMEOUT_MS));
+  }
+
+  /** Everything that it sends and receives is a credential. */
+  protected override log(): void {}
+}
+
+const somethingWentWrong = () => new Error('Something went wrong, try again');
+
 const fieldOf = (body: unknown, name: string): unknown =>
   typeof body === 'object' && body !== null ? (body as Record<string, unknown>)[name] : undefined;
 
@@ -88,11 +242,28 @@ const isEndedLogin = ({status, data}: Answer): boolean =>
 function failureOf(answer: Answer): Error {
   if (answer.status === 503 && fieldOf(answer.data, 'maintenanceMode')) return new SystemMaintenanceError();
   if (answer.status >= 500) return new InternalServerError();
-  if (isEndedLogin(answer)) return new AuthenticationError();
-  return new Error(SOMETHING_WENT_WRONG);
+  return isEndedLogin(answer) ? new AuthenticationError() : somethingWentWrong();
 }
 
-const refusalOf = ({data}: Answer) => ({error: data});
+const refusalOf = ({data}: Answer) => ({error: data ?? ''}) as BusinessRejection;
+
+/**
+ * The gateway itself answers with data. A web page in its place comes from something on the way, such
+ * as a proxy's notice; screens would take it for their data.
+ */
+const isForeignPage = ({status, data, config}: AxiosResponse<unknown>): boolean =>
+  status < 300 &&
+  typeof data === 'string' &&
+  /^\s*<(!doctype|html)/i.test(data) &&
+  !/^https?:/i.test(config.url ?? '');
+
+/** A record and not ready-made text, so that the log can mask it by field name. Without headers. */
+function describeFailure(failure: unknown): object {
+  if (!(failure instanceof AxiosError)) return {message: 'Failed with error', failure};
+  const {config, code, message} = failure;
+  const {method, url, params, data} = config ?? {};
+  return {message: 'Failed with error', failure: message, code, method, url, params, payload: parsed(data)};
+}
 
 function parsed(body: unknown): unknown {
   if (typeof body !== 'string') return body;
@@ -101,184 +272,4 @@ function parsed(body: unknown): unknown {
   } catch {
     return body;
   }
-}
-
-/** A record and not ready-made text, so that the log can mask it by field name. */
-const describeFailure = (failure: unknown) => {
-  if (!(failure instanceof AxiosError)) return {message: 'Failed with error', failure};
-  const {config, code, message} = failure;
-  return {
-    message: 'Failed with error',
-    failure: message,
-    code,
-    method: config?.method,
-    url: config?.url,
-    params: config?.params,
-    payload: parsed(config?.data),
-  };
-};
-
-export class HttpClient {
-  httpTimeout = TIMEOUT_MS;
-  protected http: AxiosInstance;
-  /** Run in this order before the request is sent. */
-  private steps: RequestStep[] = [];
-
-  constructor() {
-    this.http = this.createInstance();
-    this.http.interceptors.request.use(async request => {
-      for (const step of this.steps) await step(request);
-      return request;
-    });
-    this.logExchange();
-  }
-
-  get<Data>(path: string, params?: object, headers?: Headers): Promise<ApiResult<Data>> {
-    return this.call(
-      headers,
-      options => this.http.get(path, {...options, params}),
-      this.handleGetResponse<Data>,
-    );
-  }
-
-  post<Data>(path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
-    return this.call(headers, options => this.http.post(path, body, options), this.handlePostResponse<Data>);
-  }
-
-  put<Data>(path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
-    return this.call(headers, options => this.http.put(path, body, options), this.handlePostResponse<Data>);
-  }
-
-  patch<Data>(path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
-    return this.call(headers, options => this.http.patch(path, body, options), this.handlePostResponse<Data>);
-  }
-
-  /** Resolves to an empty record. Failures of its status mapping stay what they are, also without a network. */
-  async delete(path: string, headers?: Headers): Promise<Record<string, never>> {
-    const answer = await this.exchange(headers, options => this.http.delete(path, options));
-    return this.handleDeleteResponse(answer);
-  }
-
-  protected createInstance(): AxiosInstance {
-    return axios.create(getApiClientConfig(this.httpTimeout));
-  }
-
-  protected addStep(step: RequestStep): void {
-    this.steps.push(step);
-  }
-
-  protected logExchange(): void {
-    this.http.interceptors.response.use(
-      answer => {
-        const {method, url} = answer.config;
-        KTLRNLogger.info('HttpClient Successfully', {method, url, response: answer.data});
-        return answer;
-      },
-      failure => {
-        KTLRNLogger.error('HttpClient', describeFailure(failure));
-        throw failure;
-      },
-    );
-  }
-
-  protected logRequest({method, url, params, data}: InternalAxiosRequestConfig): void {
-    KTLRNLogger.info('HttpClient', {method, url, params, payload: data});
-  }
-
-  addHeaders(headers?: Headers): void {
-    if (headers) this.steps.unshift(request => void request.headers.set(headers));
-  }
-
-  /** The timer runs from the start of the call, so a slow token step counts against it. */
-  setHttpTimeout(cancellation: AbortController): ReturnType<typeof setTimeout> {
-    return setTimeout(() => cancellation.abort(), this.httpTimeout);
-  }
-
-  private async exchange(
-    headers: Headers | undefined,
-    send: (options: {signal: AbortSignal}) => Promise<AxiosResponse>,
-  ): Promise<Answer> {
-    this.addHeaders(headers);
-    this.addStep(request => this.logRequest(request));
-    const cancellation = new AbortController();
-    const timer = this.setHttpTimeout(cancellation);
-    try {
-      return await send({signal: cancellation.signal});
-    } catch (failure) {
-      const isLate = cancellation.signal.aborted;
-      const late = new TimeoutError(`HTTP timeout after ${this.httpTimeout}ms.`);
-      return await this.handleRequestError(isLate ? late : failure);
-    } finally {
-      clearTimeout(timer);
-    }
-  }
-
-  private async call<Data>(
-    headers: Headers | undefined,
-    send: (options: {signal: AbortSignal}) => Promise<AxiosResponse>,
-    judge: (answer: Answer) => ApiResult<Data>,
-  ): Promise<ApiResult<Data>> {
-    const answer = await this.exchange(headers, send);
-    try {
-      return judge(answer);
-    } catch (failure) {
-      return await this.handleRequestError(failure);
-    }
-  }
-
-  resolveSuccess = <Data>(body: unknown): ApiResult<Data> => {
-    const isSplit = typeof body === 'object' && body !== null && 'data' in body && 'error' in body;
-    return isSplit ? {data: body.data as Data, error: body.error} : {data: body as Data};
-  };
-
-  handleGetResponse = <Data>(answer: Answer): ApiResult<Data> => {
-    if (answer.status === 200) return this.resolveSuccess(answer.data);
-    throw answer.status === 400 ? refusalOf(answer) : failureOf(answer);
-  };
-
-  handlePostResponse = <Data>(answer: Answer): ApiResult<Data> => {
-    const {status} = answer;
-    if (status === 200 || status === 201 || status === 204) return this.resolveSuccess(answer.data);
-    if (status >= 500 || isEndedLogin(answer)) throw failureOf(answer);
-    if (status === 400 || status === 403) throw refusalOf(answer);
-    throw status > 400 ? new InternalServerError() : failureOf(answer);
-  };
-
-  handleDeleteResponse = (answer: Answer): Record<string, never> => {
-    if (answer.status === 200) return {};
-    throw failureOf(answer);
-  };
-
-  /** Tells a missing network and a late answer apart from the failure itself. Always throws. */
-  handleRequestError = async (failure: unknown): Promise<never> => {
-    const message = failure instanceof Error ? failure.message : undefined;
-    if (!(await isInternetReachable())) throw new NetworkError(message);
-    if (failure instanceof AxiosError && failure.code === AxiosError.ECONNABORTED)
-      throw new TimeoutError(message);
-    throw failure;
-  };
-}
-
-export class AuthorizedHttpClient extends HttpClient {
-  constructor() {
-    super();
-    this.addStep(async request => {
-      try {
-        request.headers.set('Authorization', `Bearer ${await authTokenStore.getAccessToken()}`);
-      } catch (code) {
-        if (code === AuthTokenErrorCodes.TOKEN_REFRESH_ERROR) throw new InternalServerError();
-        // Before login some calls go out without a token.
-        KTLRNLogger.error('AuthorizedHttpClient', code);
-      }
-    });
-  }
-}
-
-/** Writes nothing to the log: everything that it sends and receives is a credential. */
-export class TokenHttpClient extends HttpClient {
-  protected override createInstance(): AxiosInstance {
-    return axios.create(getTokenClientConfig(this.httpTimeout));
-  }
-  protected override logExchange(): void {}
-  protected override logRequest(): void {}
 }

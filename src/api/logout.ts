@@ -8,28 +8,16 @@ import {authTokenStore} from './authTokenStore';
 import {NetworkError} from './errors';
 import {AuthorizedHttpClient, formEncode, TokenHttpClient} from './httpClient';
 
-async function removeUserData(): Promise<void> {
-  const consentFlags = (await AsyncStorageUtils.allKeys()).filter(key =>
-    key.startsWith(StorageKeys.USER_CONSENT_POP_UP_SHOWN),
-  );
-  await AsyncStorageUtils.removeKeys([...new Set([...StorageKeyMap.UserKeys, ...consentFlags])]);
-}
-
-const leaveNothingBehind: (() => Promise<unknown>)[] = [
-  TavrBriskoNotificationHandler.deregisterNotificationToken,
-  removeUserData,
-  () => new AuthorizedHttpClient().delete('/users/elevate-session'),
-];
-
-/** True when the user is logged out; false, with nothing ended, when the network is missing. */
+/** True when the user is logged out; false, with nothing ended, when the network is missing. Never fails. */
 export async function logout(): Promise<boolean> {
   try {
     await new AuthorizedHttpClient().delete('/notifications');
   } catch (error) {
     if (error instanceof NetworkError) return refuseWithoutNetwork(error);
   }
-  // A step that fails must not keep the next ones from running.
-  for (const step of leaveNothingBehind) await step().catch(() => undefined);
+  void attempt(TavrBriskoNotificationHandler.deregisterNotificationToken);
+  await attempt(removeUserData);
+  await attempt(() => new AuthorizedHttpClient().delete('/users/elevate-session'));
 
   try {
     const refresh_token = await authTokenStore.retrieveRefreshToken();
@@ -37,8 +25,24 @@ export async function logout(): Promise<boolean> {
   } catch (error) {
     if (error instanceof NetworkError) return refuseWithoutNetwork(error);
   }
-  await authTokenStore.clearTokens();
+  await attempt(authTokenStore.clearTokens);
   return true;
+}
+
+/** A step that fails must not keep the next ones from running. */
+async function attempt(step: () => Promise<unknown>): Promise<void> {
+  try {
+    await step();
+  } catch (error) {
+    KTLRNLogger.error('Brisko', {message: 'A step of logging out failed', error});
+  }
+}
+
+async function removeUserData(): Promise<void> {
+  const consentFlags = (await AsyncStorageUtils.allKeys()).filter(key =>
+    key.startsWith(StorageKeys.USER_CONSENT_POP_UP_SHOWN),
+  );
+  await AsyncStorageUtils.removeKeys([...new Set([...StorageKeyMap.UserKeys, ...consentFlags])]);
 }
 
 function refuseWithoutNetwork(error: NetworkError): false {

@@ -1,3 +1,5 @@
+import {useReducer} from 'react';
+
 /** The state of one request as its screen sees it. */
 export interface ApiRequestState<Data = unknown> {
   isLoading: boolean;
@@ -55,7 +57,8 @@ function reducer(state: ApiRequestState, {type, payload}: RequestAction): ApiReq
   const failed = payload === undefined ? {} : {data: payload};
   switch (type) {
     case ActionType.REQUEST_INIT:
-      return {...state, data: null, isLoading: true, isError: false};
+      // What was being refreshed is gone from the screen.
+      return {...state, data: null, isLoading: true, isError: false, isRefreshing: false};
     case ActionType.REQUEST_SUCCESS:
       return {...state, isLoading: false, isError: false, data: payload};
     case ActionType.REQUEST_FAILURE:
@@ -63,7 +66,8 @@ function reducer(state: ApiRequestState, {type, payload}: RequestAction): ApiReq
     case ActionType.REQUEST_INIT_REFRESH:
       return {...state, isRefreshing: true, isRefreshingError: false};
     case ActionType.REQUEST_SUCCESS_REFRESH:
-      return {...state, isRefreshing: false, isRefreshingError: false, data: payload};
+      // Also after a first load that failed: there is something to show now.
+      return {...state, isRefreshing: false, isRefreshingError: false, isError: false, data: payload};
     case ActionType.REQUEST_FAILURE_REFRESH:
       return {...state, isRefreshing: false, isRefreshingError: true, ...failed};
     default:
@@ -72,3 +76,10 @@ function reducer(state: ApiRequestState, {type, payload}: RequestAction): ApiReq
 }
 
 export const requestReducer = {reducer, initialState};
+
+/** A request's state in its hook. There is no data while the request is loading. */
+export function useRequestState<Data>({isLoading}: Pick<ApiRequestState, 'isLoading'>) {
+  const [state, dispatch] = useReducer(reducer, {...initialState, isLoading});
+  const data = state.isLoading ? null : (state.data as Data | null);
+  return [{...state, data} as ApiRequestState<Data>, dispatch] as const;
+}

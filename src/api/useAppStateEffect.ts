@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, type AppStateStatus} from 'react-native';
 
 interface AppStateHandlers {
@@ -11,22 +11,20 @@ interface AppStateHandlers {
 /** Tells when the app comes to the foreground or leaves it. Gives its current state. */
 export function useAppStateEffect(handlers: AppStateHandlers = {}): AppStateStatus {
   const [current, setCurrent] = useState<AppStateStatus>(AppState.currentState);
+  // Two changes may follow each other before the next draw.
   const held = useRef(current);
-  const newest = useRef(handlers);
-  useEffect(() => {
-    newest.current = handlers;
-  });
 
+  const change = useEffectEvent((next: AppStateStatus) => {
+    const previous = held.current;
+    if (next === previous) return;
+    held.current = next;
+    setCurrent(next);
+    if (next === 'active') handlers.onForeground?.();
+    else if (previous === 'active') handlers.onBackground?.();
+    handlers.onChange?.(next);
+  });
   useEffect(() => {
-    const subscription = AppState.addEventListener('change', next => {
-      const previous = held.current;
-      if (next === previous) return;
-      held.current = next;
-      setCurrent(next);
-      if (next === 'active') newest.current.onForeground?.();
-      else if (previous === 'active') newest.current.onBackground?.();
-      newest.current.onChange?.(next);
-    });
+    const subscription = AppState.addEventListener('change', next => change(next));
     return () => subscription.remove();
   }, []);
 

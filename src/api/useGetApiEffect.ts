@@ -1,99 +1,111 @@
-import {useCallback, useEffect, useReducer, useRef, useState} from 'react';
-import {NavigationService} from '../app/core/navigationService';
+import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {BannerNotification} from '../ui/banners';
 import type {ApiFetchState} from '../ui/fetchState';
 import {isBusinessRejection} from './errorCodes';
 import {NetworkError} from './errors';
-import {leadsToItsPage, type Navigate} from './failureRouting';
+import {watchForPages} from './failureRouting';
 import type {ApiResult} from './httpClient';
-import {ActionType, mainActions, refreshActions, requestReducer, type RequestActions} from './requestReducer';
+import {mainActions, refreshActions, useRequestState, type RequestActions} from './requestReducer';
+import {useNewest} from './useNewest';
 
 interface FetchOptions {
   /** Off: nothing is fetched until `retry` or `refresh`. */
   autoFetch?: boolean;
 }
+type OnError = (failure: unknown) => void;
 
 /**
  * The data that a screen shows. Fetches when the screen opens and whenever its argument changes.
  * Give it a service with a lasting identity: a function made while drawing would fetch for ever.
  */
-export function useGetApiEffect<Data, Argument = undefined>(
+export function useGetApiEffect<Data>(
+  service: () => Promise<ApiResult<Data>>,
+  argument?: undefined,
+  options?: FetchOptions,
+  onError?: OnError,
+): [Data | null, ApiFetchState];
+export function useGetApiEffect<Data, Argument>(
   service: (argument: Argument) => Promise<ApiResult<Data>>,
-  argument?: Argument,
+  argument: Argument,
+  options?: FetchOptions,
+  onError?: OnError,
+): [Data | null, ApiFetchState];
+export function useGetApiEffect<Data, Argument>(
+  service: (argument: Argument) => Promise<ApiResult<Data>>,
+  argument: Argument,
   {autoFetch = true}: FetchOptions = {},
-  onError?: (failure: unknown) => void,
+  onError?: OnError,
 ): [Data | null, ApiFetchState] {
-  const [state, dispatch] = useReducer(requestReducer.reducer, {
-    ...requestReducer.initialState,
-    isLoading: autoFetch,
-  });
+  const [state, dispatch] = useRequestState<Data>({isLoading: autoFetch});
   const [retryCount, setRetryCount] = useState(0);
   const [refreshCount, setRefreshCount] = useState(0);
   const [isNetworkAvailable, setIsNetworkAvailable] = useState(true);
   const [errorDetails, setErrorDetails] = useState<unknown>(null);
-  const newest = useRef({argument, onError});
-  useEffect(() => {
-    newest.current = {argument, onError};
-  });
 
   /** Gives the operation that makes this fetch stale: from then on its outcome changes nothing. */
-  const startFetch = useCallback(
-    (actions: RequestActions, onFailure: (failure: unknown) => void) => {
-      let isLive = true;
-      const run = async () => {
-        dispatch({type: actions.init});
-        try {
-          const {data} = await service(newest.current.argument as Argument);
-          if (!isLive) return;
-          setIsNetworkAvailable(true);
-          dispatch({type: actions.success, payload: data});
-        } catch (failure) {
-          if (!isLive) return;
-          setErrorDetails(isBusinessRejection(failure) ? failure.error : undefined);
-          if (await leadsToItsPage(failure, NavigationService.navigate as Navigate)) return;
-          if (!isLive) return;
-          setIsNetworkAvailable(!(failure instanceof NetworkError));
-          dispatch({type: actions.failure});
-          onFailure(failure);
-        }
-      };
-      void run();
-      return () => {
-        isLive = false;
-      };
-    },
-    [service],
-  );
+  const startFetch = useEffectEvent((actions: RequestActions, reportFailure: OnError) => {
+    let isLive = true;
+    const leadsToItsPage = watchForPages();
+    const run = async () => {
+      dispatch({type: actions.init});
+      try {
+        const {data} = await service(argument);
+        if (!isLive) return;
+        setIsNetworkAvailable(true);
+        dispatch({type: actions.success, payload: data});
+      } catch (failure) {
+        if (!isLive) return;
+        setErrorDetails(isBusinessRejection(failure) ? failure.error : undefined);
+        if ((await leadsToItsPage(failure)) || !isLive) return;
+        setIsNetworkAvailable(!(failure instanceof NetworkError));
+        dispatch({type: actions.failure});
+        reportFailure(failure);
+      }
+    };
+    void run();
+    return () => {
+      isLive = false;
+    };
+  });
 
+  const reportToCaller = useEffectEvent((failure: unknown) => onError?.(failure));
+  const dropRefresh = useRef(() => {});
+  const isWanted = autoFetch || retryCount > 0;
+  const startMainFetch = useEffectEvent(() => {
+    if (!isWanted) return;
+    // A refresh still under way asked for what the screen no longer shows.
+    dropRefresh.current();
+    return startFetch(mainActions, failure => reportToCaller(failure));
+  });
   const argumentText = JSON.stringify(argument);
-  useEffect(() => {
-    if (!autoFetch && retryCount === 0) return;
-    return startFetch(mainActions, failure => newest.current.onError?.(failure));
-  }, [argumentText, retryCount, startFetch]); // eslint-disable-line react-hooks/exhaustive-deps -- autoFetch counts only at the start
+  useEffect(() => startMainFetch(), [service, argumentText, retryCount]);
 
   useEffect(() => {
     if (refreshCount === 0) return;
-    return startFetch(refreshActions, () => BannerNotification.genericError('Error refreshing the page'));
-  }, [refreshCount]); // eslint-disable-line react-hooks/exhaustive-deps -- only the user refreshes
+    dropRefresh.current = startFetch(refreshActions, () =>
+      BannerNotification.genericError('Error refreshing the page'),
+    );
+    return () => dropRefresh.current();
+  }, [refreshCount]);
 
-  const retry = useCallback(() => setRetryCount(retryCount + 1), [retryCount]);
+  // Two calls within one draw ask for the same fetch.
+  const drawn = useNewest({retryCount});
+  const retry = useCallback(() => setRetryCount(drawn.current.retryCount + 1), [drawn]);
   const refresh = useCallback(() => {
-    dispatch({type: ActionType.REQUEST_INIT_REFRESH});
+    dispatch({type: refreshActions.init});
     setRefreshCount(count => count + 1);
-  }, []);
+  }, [dispatch]);
 
-  const {isLoading, isError, isRefreshing, isRefreshingError, data} = state;
-  const fetchState: ApiFetchState = {
-    showLoaderWithRetry: isError || isLoading,
-    isLoading,
-    isError,
+  const {data, ...flags} = state;
+  const showLoaderWithRetry = flags.isError || flags.isLoading;
+  const request = {
+    ...flags,
+    showLoaderWithRetry,
     errorDetails,
     isNetworkAvailable,
-    retry,
     retryCount,
+    retry,
     refresh,
-    isRefreshing,
-    isRefreshingError,
   };
-  return [data as Data | null, fetchState];
+  return [data, request];
 }

@@ -1,12 +1,19 @@
-import {useCallback, useEffect, useReducer, useRef, useState} from 'react';
-import {NavigationService} from '../app/core/navigationService';
+import {useCallback, useRef, useState} from 'react';
 import {BannerNotification} from '../ui/banners';
+import type {ApiFetchState} from '../ui/fetchState';
 import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
 import {NetworkError} from './errors';
-import {leadsToItsPage, type Navigate} from './failureRouting';
+import {watchForPages} from './failureRouting';
 import type {ApiResult} from './httpClient';
-import {mainActions, requestReducer, type RequestActions} from './requestReducer';
-import type {ApiRequestHandlers} from './usePostApiEffect';
+import {
+  mainActions,
+  useRequestState,
+  type ActionType,
+  type ApiRequestState,
+  type RequestActions,
+} from './requestReducer';
+import {useNewest} from './useNewest';
+import type {ApiRequestHandlers, Send} from './usePostApiEffect';
 
 export interface OnDemandHandlers<Argument, Data, Refusal = ApiErrorBody> extends Pick<
   ApiRequestHandlers<Argument, Data, Refusal>,
@@ -20,63 +27,73 @@ export interface OnDemandHandlers<Argument, Data, Refusal = ApiErrorBody> extend
   didReceiveGenericErrorHandler?: (failure: unknown) => void;
 }
 
-/** Fetches that start on demand: a search, a detail opened from a list. */
+type OnDemandState<Data> = ApiRequestState<Data> &
+  Pick<ApiFetchState, 'showLoaderWithRetry' | 'isNetworkAvailable'>;
+
+/**
+ * Fetches that start on demand: a search, a detail opened from a list. A new one replaces the one
+ * before it, whose outcome is dropped: an older search must not cover the newer one's answer.
+ */
 export function useGetApiRequestEffect<Argument, Data, Refusal = ApiErrorBody>(
   service: (argument: Argument) => Promise<ApiResult<Data>>,
   handlers: OnDemandHandlers<Argument, Data, Refusal> = {},
-) {
-  const [state, dispatch] = useReducer(requestReducer.reducer, {
-    ...requestReducer.initialState,
-    isLoading: false,
-  });
+): [Send<Argument, [actions?: RequestActions]>, OnDemandState<Data>] {
+  const [state, dispatch] = useRequestState<Data>({isLoading: false});
   const [isNetworkAvailable, setIsNetworkAvailable] = useState(true);
-  const newest = useRef({service, handlers});
-  useEffect(() => {
-    newest.current = {service, handlers};
-  });
+  const newest = useNewest({service, handlers});
+  const lastStarted = useRef(new Map<ActionType, symbol>());
 
-  const send = useCallback(async (argument: Argument, actions: RequestActions = mainActions) => {
-    const fail = (payload?: unknown) => dispatch({type: actions.failure, payload});
-    dispatch({type: actions.init});
-    try {
-      newest.current.handlers.willSendRequestHandler?.(argument);
-      const {data} = await newest.current.service(argument);
-      newest.current.handlers.didReceiveDataHandler?.(data);
-      setIsNetworkAvailable(true);
-      dispatch({type: actions.success, payload: data});
-    } catch (failure) {
-      const {handlers: now} = newest.current;
-      now.didReceiveErrorHandler?.(failure);
-      if (await leadsToItsPage(failure, NavigationService.navigate as Navigate)) return;
+  const send = useCallback(
+    async (argument: Argument, actions = mainActions) => {
+      const self = Symbol();
+      lastStarted.current.set(actions.init, self);
+      const isReplaced = () => lastStarted.current.get(actions.init) !== self;
+      const leadsToItsPage = watchForPages();
 
-      if (failure instanceof NetworkError) {
-        setIsNetworkAvailable(false);
-        if (now.didReceiveNetworkErrorHandler) now.didReceiveNetworkErrorHandler(failure);
-        else BannerNotification.networkError();
-        return fail();
+      dispatch({type: actions.init});
+      try {
+        newest.current.handlers.willSendRequestHandler?.(argument);
+        const {data} = await newest.current.service(argument);
+        if (isReplaced()) return;
+        setIsNetworkAvailable(true);
+        newest.current.handlers.didReceiveDataHandler?.(data);
+        if (!isReplaced()) dispatch({type: actions.success, payload: data});
+      } catch (failure) {
+        if (isReplaced()) return;
+        newest.current.handlers.didReceiveErrorHandler?.(failure);
+        if (await leadsToItsPage(failure)) return;
+        if (failure instanceof NetworkError) setIsNetworkAvailable(false);
+        reportFailure(failure, newest.current.handlers, body =>
+          dispatch({type: actions.failure, payload: body}),
+        );
       }
-      if (isBusinessRejection(failure) && failure.error && now.didReceiveBusinessErrorHandler) {
-        fail(failure.error);
-        return now.didReceiveBusinessErrorHandler(failure.error as Refusal);
-      }
-      fail();
-      if (!isBusinessRejection(failure) && now.didReceiveGenericErrorHandler)
-        now.didReceiveGenericErrorHandler(failure);
-      else BannerNotification.genericError();
-    }
-  }, []);
-
-  const {isLoading, isError, isRefreshing, isRefreshingError, data} = state;
-  return [
-    send,
-    {
-      showLoaderWithRetry: isError || isLoading,
-      isLoading,
-      isError,
-      isNetworkAvailable,
-      isRefreshing,
-      isRefreshingError,
-      data: data as Data | null,
     },
-  ] as const;
+    [dispatch, newest],
+  );
+
+  const showLoaderWithRetry = state.isError || state.isLoading;
+  return [
+    send as Send<Argument, [actions?: RequestActions]>,
+    {...state, showLoaderWithRetry, isNetworkAvailable},
+  ];
+}
+
+function reportFailure<Argument, Data, Refusal>(
+  failure: unknown,
+  handlers: OnDemandHandlers<Argument, Data, Refusal>,
+  markFailed: (body?: unknown) => void,
+): void {
+  const refusal = isBusinessRejection(failure) && failure.error;
+  if (failure instanceof NetworkError) {
+    if (handlers.didReceiveNetworkErrorHandler) handlers.didReceiveNetworkErrorHandler(failure);
+    else BannerNotification.networkError();
+    markFailed();
+  } else if (refusal && handlers.didReceiveBusinessErrorHandler) {
+    markFailed(refusal);
+    handlers.didReceiveBusinessErrorHandler(refusal as Refusal);
+  } else {
+    markFailed();
+    if (!refusal && handlers.didReceiveGenericErrorHandler) handlers.didReceiveGenericErrorHandler(failure);
+    else BannerNotification.genericError();
+  }
 }

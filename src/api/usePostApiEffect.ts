@@ -1,15 +1,17 @@
-import {useCallback, useEffect, useReducer, useRef} from 'react';
+import {useCallback} from 'react';
 import {NavigationService} from '../app/core/navigationService';
 import {BannerNotification} from '../ui/banners';
 import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
 import {NetworkError} from './errors';
-import {leadsToItsPage, type Navigate} from './failureRouting';
+import {watchForPages, type Navigate} from './failureRouting';
 import type {ApiResult} from './httpClient';
-import {ActionType, requestReducer} from './requestReducer';
+import {mainActions, useRequestState, type ApiRequestState} from './requestReducer';
+import {useNewest} from './useNewest';
 
 /** Each is called in place of the app's own message where it says so; every one may be left out. */
 export interface ApiRequestHandlers<Argument = unknown, Data = unknown, Refusal = ApiErrorBody> {
   willSendRequestHandler?: (argument: Argument) => void;
+  /** When it throws, the request counts as failed. */
   didReceiveDataHandler?: (data: Data) => void;
   /** First, on every failure, before anything else happens. */
   didReceiveErrorHandler?: (failure: unknown) => void;
@@ -25,15 +27,12 @@ export interface ApiRequestHandlers<Argument = unknown, Data = unknown, Refusal 
   didReceiveValidationErrorHandler?: () => void;
 }
 
-export interface SentRequestState<Data> {
-  isLoading: boolean;
-  isError: boolean;
-  data: Data | null;
-}
+export type SentRequestState<Data> = Pick<ApiRequestState<Data>, 'isLoading' | 'isError' | 'data'>;
 
-type Send<Argument> = undefined extends Argument
-  ? (argument?: Argument) => Promise<void>
-  : (argument: Argument) => Promise<void>;
+/** The argument may be left out where the service does without it. */
+export type Send<Argument, More extends unknown[] = []> = undefined extends Argument
+  ? (argument?: Argument, ...more: More) => Promise<void>
+  : (argument: Argument, ...more: More) => Promise<void>;
 
 /**
  * Writes, and other requests that the user starts. The send operation keeps its identity, always
@@ -43,69 +42,62 @@ export const usePostApiEffect = <Argument, Data, Refusal = ApiErrorBody>(
   service: (argument: Argument) => Promise<ApiResult<Data>>,
   handlers: ApiRequestHandlers<Argument, Data, Refusal> = {},
   ignoreErrors = false,
-) => usePostApiEffectWithNavigate(service, handlers, NavigationService.navigate as Navigate, ignoreErrors);
+) => usePostApiEffectWithNavigate(service, handlers, NavigationService.navigate, ignoreErrors);
 
 export function usePostApiEffectWithNavigate<Argument, Data, Refusal = ApiErrorBody>(
   service: (argument: Argument) => Promise<ApiResult<Data>>,
   handlers: ApiRequestHandlers<Argument, Data, Refusal> = {},
   navigate: Navigate,
+  /** On: a failure leaves no trace, and the state stays loading. */
   ignoreErrors = false,
 ): [Send<Argument>, SentRequestState<Data>] {
-  const [state, dispatch] = useReducer(requestReducer.reducer, {
-    ...requestReducer.initialState,
-    isLoading: false,
-  });
-  const newest = useRef({service, handlers, navigate, ignoreErrors});
-  useEffect(() => {
-    newest.current = {service, handlers, navigate, ignoreErrors};
-  });
+  const [{isLoading, isError, data}, dispatch] = useRequestState<Data>({isLoading: false});
+  const newest = useNewest({service, handlers, navigate, ignoreErrors});
 
-  const send = useCallback(async (argument: Argument) => {
-    const given = newest.current;
-    const fail = (payload?: unknown) => dispatch({type: ActionType.REQUEST_FAILURE, payload});
-    dispatch({type: ActionType.REQUEST_INIT});
-    try {
-      given.handlers.willSendRequestHandler?.(argument);
-      const result = await given.service(argument);
-      newest.current.handlers.didReceiveDataHandler?.(result.data);
-      dispatch({type: ActionType.REQUEST_SUCCESS, payload: 'error' in result ? result : result.data});
-    } catch (failure) {
-      if (!given.ignoreErrors) await routeFailure(failure, newest.current.handlers, given.navigate, fail);
-    }
-  }, []);
-
-  const {isLoading, isError, data} = state;
-  return [send as Send<Argument>, {isLoading, isError, data: data as Data | null}];
+  const send = useCallback(
+    async (argument: Argument) => {
+      const leadsToItsPage = watchForPages(route => newest.current.navigate(route));
+      dispatch({type: mainActions.init});
+      try {
+        newest.current.handlers.willSendRequestHandler?.(argument);
+        const result = await newest.current.service(argument);
+        newest.current.handlers.didReceiveDataHandler?.(result.data);
+        dispatch({type: mainActions.success, payload: 'error' in result ? result : result.data});
+      } catch (failure) {
+        if (newest.current.ignoreErrors) return;
+        newest.current.handlers.didReceiveErrorHandler?.(failure);
+        if (await leadsToItsPage(failure)) return;
+        reportFailure(failure, newest.current.handlers, body =>
+          dispatch({type: mainActions.failure, payload: body}),
+        );
+      }
+    },
+    [dispatch, newest],
+  );
+  return [send as Send<Argument>, {isLoading, isError, data}];
 }
 
-async function routeFailure<Argument, Data, Refusal>(
+function reportFailure<Argument, Data, Refusal>(
   failure: unknown,
   handlers: ApiRequestHandlers<Argument, Data, Refusal>,
-  navigate: Navigate,
-  fail: (payload?: unknown) => void,
-): Promise<void> {
-  handlers.didReceiveErrorHandler?.(failure);
-  if (await leadsToItsPage(failure, navigate)) return;
-
-  if (failure instanceof Error) {
-    const override =
-      failure instanceof NetworkError ? undefined : handlers.overrideGenericInternalErrorHandler;
-    if (failure instanceof NetworkError) {
-      if (handlers.didReceiveNetworkErrorHandler) handlers.didReceiveNetworkErrorHandler(failure);
-      else BannerNotification.networkError();
-    } else if (!override) BannerNotification.genericError();
-    fail();
+  markFailed: (body?: unknown) => void,
+): void {
+  if (failure instanceof NetworkError) {
+    if (handlers.didReceiveNetworkErrorHandler) handlers.didReceiveNetworkErrorHandler(failure);
+    else BannerNotification.networkError();
+    markFailed();
     handlers.didReceiveInternalErrorHandler?.(failure);
-    override?.(failure);
-    return;
-  }
-
-  if (isBusinessRejection(failure) && handlers.didReceiveBusinessErrorHandler) {
-    fail(failure.error);
+  } else if (failure instanceof Error) {
+    if (!handlers.overrideGenericInternalErrorHandler) BannerNotification.genericError();
+    markFailed();
+    handlers.didReceiveInternalErrorHandler?.(failure);
+    handlers.overrideGenericInternalErrorHandler?.(failure);
+  } else if (isBusinessRejection(failure) && handlers.didReceiveBusinessErrorHandler) {
+    markFailed(failure.error);
     handlers.didReceiveBusinessErrorHandler(failure.error as Refusal);
-    return;
+  } else {
+    markFailed();
+    if (isBusinessRejection(failure)) handlers.didReceiveValidationErrorHandler?.();
+    BannerNotification.genericError();
   }
-  fail();
-  if (isBusinessRejection(failure)) handlers.didReceiveValidationErrorHandler?.();
-  BannerNotification.genericError();
 }

@@ -5,7 +5,8 @@ import {NavigationService} from '../app/core/navigationService';
 import {Navigation, type RouteName} from '../app/core/routeNames';
 import {SingpassUserFlow, UserTnCFlow} from '../app/core/sharedTypes';
 import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
-import {InternalServerError, NetworkError, TimeoutError} from './errors';
+import {AuthenticationError, InternalServerError, NetworkError, TimeoutError} from './errors';
+import {watchForPages} from './failureRouting';
 import {AuthorizedHttpClient} from './httpClient';
 
 export interface VerifiedStatus {
@@ -59,13 +60,14 @@ export const verificationGate = {
   fetchUserTnCAcknowledgementStatus: () =>
     new AuthorizedHttpClient().get<TermsStatus | ''>('/users/terms-and-conditions/acknowledgement'),
 
-  /** Fails with `NetworkError` or `InternalServerError`. */
+  /** Fails with `NetworkError`, `InternalServerError` or, when the login has ended, `AuthenticationError`. */
   async isUserTnCAcknowledgementRequired(): Promise<TermsStatus> {
     try {
       const {data} = await verificationGate.fetchUserTnCAcknowledgementStatus();
       return data || {consentRequired: true, showSummary: true};
     } catch (error) {
       KTLRNLogger.error('Brisko', {message: 'Failed to get user TnC acknowledgement status', error});
+      if (error instanceof AuthenticationError) throw error;
       const isNetworkFailure =
         error instanceof NetworkError ||
         error instanceof TimeoutError ||
@@ -83,10 +85,13 @@ export const verificationGate = {
         userFlow: SingpassUserFlow.VERIFY,
       });
     }
+    const leadsToItsPage = watchForPages();
     let terms: TermsStatus;
     try {
       terms = await verificationGate.isUserTnCAcknowledgementRequired();
     } catch (error) {
+      // The error screen's retry would come back here until the token expires.
+      if (await leadsToItsPage(error)) return;
       const isNetworkError = error instanceof NetworkError || undefined;
       return NavigationService.navigate(Navigation.ErrorScreen, {isNetworkError});
     }

@@ -2,6 +2,7 @@
 import {useEffect} from 'react';
 import {authTokenStore} from '../api/authTokenStore';
 import {getPublicExternalConfigs} from '../api/externalConfigApi';
+import {navigateToWhitelistedScreenPath} from '../api/links';
 import {useFetchFeatureToggleEffect} from '../api/featureToggleApi';
 import {useAppStateEffect} from '../api/useAppStateEffect';
 import {userService} from '../api/userService';
@@ -11,6 +12,7 @@ import {requestNotificationPermission} from '../native/notificationPermission';
 import {platformUtils} from '../native/platform';
 import {RNTracker} from '../native/screenTracker';
 import {getUncaughtErrorHandler, setUncaughtErrorHandler} from '../native/uncaughtErrors';
+import {setLinkOpener} from '../ui/linkOpener';
 import {recordException} from './core/analytics';
 import {AppConfig} from './core/appConfig';
 import type {AppStateValues} from './core/appState';
@@ -18,6 +20,8 @@ import {featureToggleNames} from './core/featureToggles';
 import {parseNotificationObject} from './core/linkMessages';
 import {AsyncStorageUtils, StorageKeys} from './core/storage';
 import {useLinkingEffect} from './links/useLinkingEffect';
+
+setLinkOpener(navigateToWhitelistedScreenPath);
 
 /** A push that started the app may ask home to wait until the screen it links to is shown. */
 export const asksToDeferHome = (launchProperties: Record<string, unknown>): boolean =>

@@ -26,3 +26,6 @@ export const robotoFontFiles = {
   'Roboto-Thin': require('./fonts/Roboto-Thin.ttf'),
   'Roboto-ThinItalic': require('./fonts/Roboto-ThinItalic.ttf'),
 };
+
+/** Every family of the registry. */
+export const fontFiles = {...coreFontFiles, ...robotoFontFiles};

@@ -1,12 +1,14 @@
 import type {AlertButton, AlertOptions} from 'react-native';
 
 export interface AlertRequest {
+  id: number;
   title: string;
   message?: string;
   buttons: AlertButton[];
   options: AlertOptions;
 }
 
+let newestId = 0;
 let waiting: AlertRequest[] = [];
 const watchers = new Set<() => void>();
 
@@ -18,20 +20,34 @@ function replace(next: AlertRequest[]): void {
 /** Alerts queue up; the system host draws the first one. */
 export const alertQueue = {
   first: (): AlertRequest | undefined => waiting[0],
-  removeFirst: (): void => replace(waiting.slice(1)),
   watch(watcher: () => void) {
     watchers.add(watcher);
     return () => void watchers.delete(watcher);
   },
+
+  /** Closes the alert first, so that the button's action may show another. */
+  choose(alert: AlertRequest, button?: AlertButton): void {
+    replace(waiting.filter(other => other !== alert));
+    button?.onPress?.();
+  },
+  /** A tap beside the alert. Only alerts that allow it close. */
+  dismiss(alert: AlertRequest): void {
+    if (!alert.options.cancelable) return;
+    alertQueue.choose(alert);
+    alert.options.onDismiss?.();
+  },
+  /** The Escape key also stands for the way out that the alert itself offers: "Cancel", or its only button. */
+  escape(alert: AlertRequest): void {
+    const {buttons, options} = alert;
+    const wayOut = buttons.find(({style}) => style === 'cancel') ?? (buttons[1] ? undefined : buttons[0]);
+    if (options.cancelable) alertQueue.dismiss(alert);
+    else if (wayOut) alertQueue.choose(alert, wayOut);
+  },
 };
 
 export const Alert = {
-  alert(
-    title: string,
-    message?: string,
-    buttons: AlertButton[] = [{text: 'OK'}],
-    options: AlertOptions = {},
-  ): void {
-    replace([...waiting, {title, message, buttons: buttons.length ? buttons : [{text: 'OK'}], options}]);
+  alert(title: string, message?: string, buttons: AlertButton[] = [], options: AlertOptions = {}): void {
+    const id = ++newestId;
+    replace([...waiting, {id, title, message, buttons: buttons.length ? buttons : [{text: 'OK'}], options}]);
   },
 };

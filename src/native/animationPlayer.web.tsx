@@ -21,8 +21,9 @@ export function AnimationPlayer({
     if (!document) return;
     let isShown = true;
     let stop = () => {};
-    // A chunk of its own: the first screen doesn't wait for the player.
-    void import('lottie-web/build/player/lottie_light').then(({default: player}) => {
+    const play = async () => {
+      // A chunk of its own: the first screen doesn't wait for the player.
+      const {default: player} = await import('lottie-web/build/player/lottie_light');
       if (!isShown) return;
       const animation = player.loadAnimation({
         container: host.current as unknown as Element,
@@ -34,7 +35,9 @@ export function AnimationPlayer({
       });
       animation.addEventListener('complete', () => onFinish.current?.());
       stop = () => animation.destroy();
-    });
+    };
+    // Without a player there is no picture, but whoever waits for its end must go on.
+    play().catch(() => isShown && !loop && onFinish.current?.());
     return () => {
       isShown = false;
       stop();

@@ -9,10 +9,15 @@ interface LibraryAnswer {
   granted: boolean;
   canAskAgain: boolean;
   accessPrivileges?: string;
+  android?: {accuracy: string};
 }
-// A photo library opened for chosen pictures only doesn't count as granted.
-const resultOf = ({granted, canAskAgain, accessPrivileges}: LibraryAnswer): PermissionResult =>
-  granted && accessPrivileges !== 'limited' ? 'granted' : canAskAgain ? 'denied' : 'blocked';
+
+/** Neither a photo library opened for chosen pictures only nor an approximate position counts as granted. */
+function resultOf({granted, canAskAgain, accessPrivileges, android}: LibraryAnswer): PermissionResult {
+  const isPartial = accessPrivileges === 'limited' || android?.accuracy === 'coarse';
+  if (granted && !isPartial) return 'granted';
+  return canAskAgain ? 'denied' : 'blocked';
+}
 
 const permission = (check: () => Promise<LibraryAnswer>, request: () => Promise<LibraryAnswer>) => ({
   check: async () => resultOf(await check()),

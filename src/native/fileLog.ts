@@ -1,5 +1,5 @@
 import {File, Paths} from 'expo-file-system';
-import {logLine, zipAsDataUrl, type FileLog} from './logArchive';
+import {levelsOver, type FileLog} from './logLine';
 
 // The archive goes out with a report over a mobile network, so two files of this size are the most.
 const LARGEST_FILE = 1_000_000;
@@ -10,10 +10,7 @@ const previous = () => new File(Paths.document, 'tavrin-previous.log');
 function write(line: string): void {
   try {
     const file = current();
-    if (file.exists && file.size > LARGEST_FILE) {
-      if (previous().exists) previous().delete();
-      file.move(previous());
-    }
+    if (file.exists && file.size > LARGEST_FILE) file.moveSync(previous(), {overwrite: true});
     current().write(line, {append: true});
   } catch {
     // A full phone must not stop the app; the log has a gap.
@@ -21,10 +18,9 @@ function write(line: string): void {
 }
 
 export const nativeFileLog: FileLog = {
-  info: (tag, text) => write(logLine('info', tag, text)),
-  warning: (tag, text) => write(logLine('warning', tag, text)),
-  error: (tag, text) => write(logLine('error', tag, text)),
+  ...levelsOver(write),
   async zipLogs() {
+    const {zipAsDataUrl} = await import('./logArchive');
     const texts = await Promise.all([previous(), current()].map(file => (file.exists ? file.text() : '')));
     return zipAsDataUrl({'tavrin.log': texts.join('')});
   },

@@ -1,4 +1,4 @@
-import {Platform} from 'react-native';
+import {AppState, Platform} from 'react-native';
 import {
   dismissBrowser,
   getCustomTabsSupportingBrowsersAsync,
@@ -19,6 +19,15 @@ export interface InAppBrowser {
   close(): void;
 }
 
+const nextReturnToApp = (): Promise<void> =>
+  new Promise(resolve => {
+    const subscription = AppState.addEventListener('change', state => {
+      if (state !== 'active') return;
+      subscription.remove();
+      resolve();
+    });
+  });
+
 export const inAppBrowser: InAppBrowser = {
   async isAvailable() {
     if (Platform.OS === 'ios') return true;
@@ -34,6 +43,8 @@ export const inAppBrowser: InAppBrowser = {
       dismissButtonStyle: 'cancel',
       presentationStyle: WebBrowserPresentationStyle.FULL_SCREEN,
     });
+    // Android says only that the browser has opened; it is closed when the app is in front again.
+    if (Platform.OS === 'android') await nextReturnToApp();
   },
   // On Android the return link brings the app back over the browser, which the system then ends.
   close: () => void (Platform.OS === 'ios' && dismissBrowser()),

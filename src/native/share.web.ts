@@ -4,7 +4,14 @@ const NAME = 'tavrin-picture.png';
 export async function sharePicture(dataUrl: string): Promise<void> {
   const picture = await (await fetch(dataUrl)).blob();
   const file = new File([picture], NAME, {type: 'image/png'});
-  if (navigator.canShare?.({files: [file]})) return navigator.share({files: [file]});
+  if (navigator.canShare?.({files: [file]})) {
+    try {
+      return await navigator.share({files: [file]});
+    } catch (error) {
+      // The user has closed the sheet. Any other refusal leaves the download.
+      if (error instanceof DOMException && error.name === 'AbortError') return;
+    }
+  }
   const link = document.createElement('a');
   link.href = URL.createObjectURL(file);
   link.download = NAME;

@@ -27,24 +27,33 @@ export function reportToPanel(report: {kind: string; [detail: string]: unknown})
   }).catch(() => undefined);
 }
 
-export function connectToPanel(): void {
+async function eraseStorage(): Promise<void> {
+  localStorage.clear();
+  sessionStorage.clear();
+  // A database that is still open goes when the page does.
+  for (const {name} of await indexedDB.databases()) if (name) indexedDB.deleteDatabase(name);
+}
+
+function receive(message: PanelMessage): void {
+  switch (message.event) {
+    case 'network':
+      isNetworkOn = message.online;
+      return;
+    case 'forget':
+      void eraseStorage().finally(() => window.location.reload());
+      return;
+    case 'reload':
+      return window.location.reload();
+    default:
+      return DeviceEvents.emit(message.event, message.payload);
+  }
+}
+
+/** Gives the operation that ends the connection. */
+export function connectToPanel(): (() => void) | undefined {
   const url = panelUrl();
-  if (!url) return;
-  const receive = (message: PanelMessage) => {
-    switch (message.event) {
-      case 'network':
-        isNetworkOn = message.online;
-        return;
-      case 'forget':
-        localStorage.clear();
-        sessionStorage.clear();
-        return window.location.reload();
-      case 'reload':
-        return window.location.reload();
-      default:
-        return DeviceEvents.emit(message.event, message.payload);
-    }
-  };
+  if (!url) return undefined;
   const source = new EventSource(`${url}/events`);
   source.onmessage = event => receive(JSON.parse(event.data) as PanelMessage);
+  return () => source.close();
 }

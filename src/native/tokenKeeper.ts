@@ -7,7 +7,7 @@ export interface Vault {
   remove(key: string): Promise<void>;
 }
 
-export interface SecureStore {
+export interface TokenKeeper {
   /** Tells where tokens are renewed. May be called any number of times. */
   initialise(tokenEndpoint: string): Promise<void>;
   setAccessToken(token: string): Promise<void>;
@@ -18,14 +18,23 @@ export interface SecureStore {
    */
   retrieveAccessToken(): Promise<string>;
   retrieveRefreshToken(): Promise<string>;
+  /** Ends the login. Values under other keys belong to the phone and stay. */
   clearAll(): Promise<void>;
   get(key: string): Promise<string>;
   set(key: string, value: string): Promise<void>;
 }
 
-const ACCESS = 'accessToken';
-const REFRESH = 'refreshToken';
-const OTHER_KEYS = 'otherKeys';
+/** One record, so that the two tokens of a renewal are never kept by halves. */
+interface Login {
+  accessToken?: string;
+  /** On this phone's clock, in milliseconds. */
+  receivedAt?: number;
+  refreshToken?: string;
+}
+
+type Renewal = Login | 'refused' | 'no answer';
+
+const LOGIN = 'login';
 
 const REFRESH_FAILED = 'token_refresh_error';
 const NO_LOGIN = 'no_login';
@@ -35,113 +44,113 @@ const MARGIN_MS = 30_000;
 const ANSWER_WITHIN_MS = 15_000;
 const TRY_LATER = new Set([408, 429]);
 
-/** Missing when the token doesn't say; such a token counts as valid. */
-function expiryOf(token: string): number | undefined {
+function claimsOf(token: string): {exp?: number; iat?: number} {
   try {
-    const payload = token.split('.')[1]!.replace(/-/g, '+').replace(/_/g, '/');
-    const {exp} = JSON.parse(atob(payload)) as {exp?: number};
-    return typeof exp === 'number' ? exp * 1000 : undefined;
+    return JSON.parse(atob(token.split('.')[1]!.replace(/-/g, '+').replace(/_/g, '/')));
   } catch {
-    return undefined;
+    return {};
   }
 }
 
-export function createTokenKeeper(vault: Vault, now: () => number = Date.now): SecureStore {
+/**
+ * Judged by how long the phone has had the token: its clock may be hours away from the back end's.
+ * A token that doesn't say how long it lasts counts as valid.
+ */
+function isFresh({accessToken = '', receivedAt = 0}: Login, now: number): boolean {
+  const {exp, iat} = claimsOf(accessToken);
+  if (!exp) return true;
+  const issuedAt = iat ? iat * 1000 : receivedAt;
+  const age = now - receivedAt;
+  return age >= 0 && age < exp * 1000 - issuedAt - MARGIN_MS;
+}
+
+function tokenOf({accessToken}: Login): string {
+  if (!accessToken) throw new Error(NO_LOGIN);
+  return accessToken;
+}
+
+async function askForTokens(endpoint: string, refreshToken: string, now: () => number): Promise<Renewal> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), ANSWER_WITHIN_MS);
+  try {
+    const answer = await fetch(endpoint, {
+      method: 'POST',
+      headers: {Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded'},
+      body: `&client_id=tavr&grant_type=refresh_token&refresh_token=${encodeURIComponent(refreshToken)}`,
+      signal: abort.signal,
+    });
+    if (answer.ok) {
+      const {access_token, refresh_token = refreshToken} = await answer.json();
+      return access_token
+        ? {accessToken: access_token, receivedAt: now(), refreshToken: refresh_token}
+        : 'no answer';
+    }
+    const isRefusal = answer.status >= 400 && answer.status < 500 && !TRY_LATER.has(answer.status);
+    return isRefusal ? 'refused' : 'no answer';
+  } catch {
+    return 'no answer';
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+export function createTokenKeeper(vault: Vault, now: () => number = Date.now): TokenKeeper {
   let endpoint = '';
   let renewal: Promise<string> | undefined;
-  // Raised by every login and logout: the answer to an older renewal must not overwrite them.
-  let login = 0;
+  let lastTurn: Promise<unknown> = Promise.resolve();
 
-  const isFresh = (token: string) => (expiryOf(token) ?? Infinity) > now() + MARGIN_MS;
-
-  async function forgetTokens(): Promise<void> {
-    await vault.remove(ACCESS);
-    await vault.remove(REFRESH);
+  /** Keychains promise no order, but every read must see what was written before it. */
+  function inTurn<Result>(work: () => Promise<Result>): Promise<Result> {
+    const turn = lastTurn.then(work, work);
+    lastTurn = turn;
+    return turn;
   }
 
-  async function ask(refreshToken: string): Promise<Response> {
-    const abort = new AbortController();
-    const timer = setTimeout(() => abort.abort(), ANSWER_WITHIN_MS);
-    try {
-      return await fetch(endpoint, {
-        method: 'POST',
-        headers: {Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded'},
-        body: `&client_id=tavr&grant_type=refresh_token&refresh_token=${encodeURIComponent(refreshToken)}`,
-        signal: abort.signal,
-      });
-    } finally {
-      clearTimeout(timer);
-    }
+  const readLogin = async () => JSON.parse((await vault.get(LOGIN)) ?? '{}') as Login;
+  const writeLogin = (login: Login) => vault.set(LOGIN, JSON.stringify(login));
+
+  async function renew(old: Login): Promise<string> {
+    if (!old.refreshToken) throw new Error(NO_LOGIN);
+    const renewed = await askForTokens(endpoint, old.refreshToken, now);
+    return inTurn(async () => {
+      const present = await readLogin();
+      // After a logout or a new login meanwhile, the answer is about a login that is gone.
+      const isSameLogin =
+        present.accessToken === old.accessToken && present.refreshToken === old.refreshToken;
+      if (!isSameLogin) return tokenOf(present);
+
+      if (renewed === 'no answer') throw new Error(REFRESH_FAILED);
+      if (renewed === 'refused') {
+        await vault.remove(LOGIN);
+        throw new Error(NO_LOGIN);
+      }
+      await writeLogin(renewed);
+      return tokenOf(renewed);
+    });
   }
 
-  async function renew(): Promise<string> {
-    const startedBy = login;
-    const refreshToken = await vault.get(REFRESH);
-    if (!refreshToken) throw new Error(NO_LOGIN);
-
-    let answer: Response;
-    let tokens: {access_token?: string; refresh_token?: string} = {};
-    try {
-      answer = await ask(refreshToken);
-      if (answer.ok) tokens = await answer.json();
-    } catch {
-      throw new Error(REFRESH_FAILED);
-    }
-    if (startedBy !== login) return currentToken();
-    if (answer.ok && tokens.access_token) {
-      await vault.set(ACCESS, tokens.access_token);
-      if (tokens.refresh_token) await vault.set(REFRESH, tokens.refresh_token);
-      return tokens.access_token;
-    }
-    const isRefused = answer.status >= 400 && answer.status < 500 && !TRY_LATER.has(answer.status);
-    if (!isRefused) throw new Error(REFRESH_FAILED);
-    await forgetTokens();
-    throw new Error(NO_LOGIN);
-  }
-
-  async function currentToken(): Promise<string> {
-    const token = await vault.get(ACCESS);
-    if (!token) throw new Error(NO_LOGIN);
-    return token;
-  }
-
-  const otherKeys = async () => JSON.parse((await vault.get(OTHER_KEYS)) ?? '[]') as string[];
-
-  async function read(key: string): Promise<string> {
-    const value = await vault.get(key);
-    if (!value) throw new Error(`Nothing is stored under ${key}`);
-    return value;
+  async function existing(value: Promise<string | null | undefined>): Promise<string> {
+    const text = await value;
+    if (!text) throw new Error('Nothing is stored under this key');
+    return text;
   }
 
   return {
     async initialise(tokenEndpoint) {
       endpoint = tokenEndpoint;
     },
-    async setAccessToken(token) {
-      login++;
-      await vault.set(ACCESS, token);
-    },
-    async setRefreshToken(token) {
-      login++;
-      await vault.set(REFRESH, token);
-    },
+    setAccessToken: accessToken =>
+      inTurn(async () => writeLogin({...(await readLogin()), accessToken, receivedAt: now()})),
+    setRefreshToken: refreshToken => inTurn(async () => writeLogin({...(await readLogin()), refreshToken})),
     async retrieveAccessToken() {
-      const token = await currentToken();
-      if (isFresh(token)) return token;
-      renewal ??= renew().finally(() => (renewal = undefined));
+      const login = await inTurn(readLogin);
+      if (isFresh(login, now())) return tokenOf(login);
+      renewal ??= renew(login).finally(() => (renewal = undefined));
       return renewal;
     },
-    retrieveRefreshToken: () => read(REFRESH),
-    async clearAll() {
-      login++;
-      await forgetTokens();
-      for (const key of await otherKeys()) await vault.remove(key);
-      await vault.remove(OTHER_KEYS);
-    },
-    get: read,
-    async set(key, value) {
-      await vault.set(OTHER_KEYS, JSON.stringify([...new Set([...(await otherKeys()), key])]));
-      await vault.set(key, value);
-    },
+    retrieveRefreshToken: () => existing(inTurn(async () => (await readLogin()).refreshToken)),
+    clearAll: () => inTurn(() => vault.remove(LOGIN)),
+    get: key => existing(inTurn(() => vault.get(key))),
+    set: (key, value) => inTurn(() => vault.set(key, value)),
   };
 }

@@ -1,154 +1,159 @@
-// The part of the phones' web view that the app uses, on a sandboxed frame. Pages that may be read
-// (our own, or those that allow it) get the bridge to the app; any other page is only shown.
-import React, {useEffect, useId, useImperativeHandle, useRef, useState} from 'react';
+// The part of the phones' web view that the app uses, on a sandboxed frame. A page that changes its own
+// address by script leaves the bridge behind: from then on it is only shown.
+import React, {useEffect, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {bridgeScript, type BridgeMessage} from './webViewBridge';
+import {randomUUID} from './random';
+import {readPage, type Page, type PageSource} from './readPage.web';
+import {receiveReturnLink} from './returnLink.web';
 import type {WebViewHandle, WebViewProps} from './webView';
+import {bridgeScript, type BridgeMessage} from './webViewBridge';
 
-interface Source {
-  html?: string;
-  baseUrl?: string;
-  uri?: string;
-  method?: string;
-  body?: string;
-  headers?: Record<string, string>;
-}
 interface Trail {
-  pages: Source[];
+  pages: PageSource[];
   at: number;
-  /** Raised by every load, a reload included. */
-  load: number;
 }
-type Content = {load: number} & ({srcDoc: string} | {src: string});
-
-const escapeAttribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
 
 export function WebView({ref, ...props}: WebViewProps) {
-  const source = (props.source ?? {}) as Source;
-  const sourceKey = JSON.stringify(source);
-  const id = useId();
+  const [id] = useState(randomUUID);
   const frame = useRef<HTMLIFrameElement>(null);
   const newest = useRef(props);
   useEffect(() => {
     newest.current = props;
   });
 
-  const [trail, setTrail] = useState<Trail>({pages: [source], at: 0, load: 0});
-  const [content, setContent] = useState<Content>();
-  const page = trail.pages[trail.at]!;
+  const trail = useRef<Trail>({pages: [], at: 0});
+  const newestLoad = useRef(0);
+  const [shown, setShown] = useState<{load: number; page: Page}>();
+  const [isCovered, setIsCovered] = useState(true);
 
-  const move = (by: number) =>
-    setTrail(now => (now.pages[now.at + by] ? {...now, at: now.at + by, load: now.load + 1} : now));
+  const stateOf = (url: string, details: object = {}) => ({
+    url,
+    title: '',
+    loading: false,
+    canGoBack: trail.current.at > 0,
+    canGoForward: trail.current.at < trail.current.pages.length - 1,
+    ...details,
+  });
+  const eventOf = (url: string, details?: object) => ({nativeEvent: stateOf(url, details)}) as never;
+  const mayOpen = (url: string) =>
+    newest.current.onShouldStartLoadWithRequest?.(stateOf(url) as never) !== false;
+
+  async function load(next: Trail): Promise<void> {
+    const source = next.pages[next.at];
+    if (!source) return;
+    const thisLoad = ++newestLoad.current;
+    newest.current.onLoadStart?.(eventOf('uri' in source ? source.uri : 'about:blank', {loading: true}));
+    const {page, isRedirected, httpError} = await readPage(source);
+    if (thisLoad !== newestLoad.current) return;
+    if (isRedirected && !mayOpen(page.url)) return setIsCovered(false);
+
+    trail.current = next;
+    setShown({load: thisLoad, page});
+    if (httpError) newest.current.onHttpError?.(eventOf(page.url, httpError));
+    if (page.kind === 'unreachable') {
+      newest.current.onError?.(eventOf(page.url, UNREACHABLE));
+      newest.current.onLoadEnd?.(eventOf(page.url));
+      setIsCovered(false);
+    }
+  }
+
+  function finish(url: string, title: string): void {
+    setIsCovered(false);
+    const {onLoad, onLoadEnd, onNavigationStateChange} = newest.current;
+    onLoad?.(eventOf(url, {title}));
+    onLoadEnd?.(eventOf(url, {title}));
+    onNavigationStateChange?.(stateOf(url, {title}) as never);
+  }
+
   const run = (script: string) => frame.current?.contentWindow?.postMessage({runInWebView: script}, '*');
+  const move = (by: number) => void load({...trail.current, at: trail.current.at + by});
   useImperativeHandle(ref, (): WebViewHandle => ({
-    reload: () => move(0),
+    reload() {
+      setIsCovered(true);
+      move(0);
+    },
     goBack: () => move(-1),
     goForward: () => move(1),
     injectJavaScript: run,
   }));
 
+  const sourceKey = JSON.stringify(props.source ?? {});
   useEffect(() => {
-    setTrail(now =>
-      JSON.stringify(now.pages[0]) === sourceKey
-        ? now
-        : {pages: [JSON.parse(sourceKey) as Source], at: 0, load: now.load + 1},
-    );
-  }, [sourceKey]);
-
-  const eventOf = (details: object) =>
-    ({
-      nativeEvent: {
-        url: page.uri ?? 'about:blank',
-        title: '',
-        loading: false,
-        canGoBack: trail.at > 0,
-        canGoForward: trail.at < trail.pages.length - 1,
-        ...details,
-      },
-    }) as never;
+    const source = JSON.parse(sourceKey) as PageSource;
+    const isEmpty = !('html' in source) && !source.uri;
+    if (isEmpty) setIsCovered(false);
+    else void load({pages: [source], at: 0});
+    // Only another source starts anew; the newest inputs come through their reference.
+  }, [sourceKey]); // eslint-disable-line react-hooks/exhaustive-deps
 
   useEffect(() => {
-    let isCurrent = true;
-    const {load} = trail;
-    const show = (html: string, base?: string) => {
-      const baseTag = base ? `<base href="${escapeAttribute(base)}">` : '';
-      const before = newest.current.injectedJavaScriptBeforeContentLoaded ?? '';
-      setContent({load, srcDoc: `${baseTag}${bridgeScript(id, before)}${html}`});
-    };
-
-    newest.current.onLoadStart?.(eventOf({loading: true}));
-    if (page.html !== undefined) show(page.html, page.baseUrl);
-    else if (page.uri) void read(page, page.uri);
-    return () => {
-      isCurrent = false;
-    };
-
-    async function read({method, body, headers}: Source, uri: string) {
-      try {
-        const answer = await fetch(uri, {method, body, headers, credentials: 'omit', cache: 'no-store'});
-        const isPage = answer.headers.get('content-type')?.includes('html');
-        const text = isPage ? await answer.text() : '';
-        if (!isCurrent) return;
-        if (!answer.ok) {
-          newest.current.onHttpError?.(eventOf({statusCode: answer.status, description: answer.statusText}));
+    const receive = ({source, data}: MessageEvent<BridgeMessage>) => {
+      if (!shown || source !== frame.current?.contentWindow || data?.webView !== id) return;
+      const {url} = shown.page;
+      switch (data.kind) {
+        case 'message':
+          return newest.current.onMessage?.(eventOf(url, {data: data.value}));
+        case 'open': {
+          if (!mayOpen(data.value.uri)) return;
+          const {pages, at} = trail.current;
+          return void load({pages: [...pages.slice(0, at + 1), data.value], at: at + 1});
         }
-        if (isPage) show(text, answer.url);
-        else setContent({load, src: uri});
-      } catch {
-        if (isCurrent) setContent({load, src: uri});
+        case 'load':
+          if (newest.current.injectedJavaScript) run(newest.current.injectedJavaScript);
+          return finish(url, data.value);
+        case 'return link':
+          return receiveReturnLink(data.value, originOf(url));
       }
-    }
-    // Only a new load reads anew; the newest inputs come through their reference.
-  }, [trail]); // eslint-disable-line react-hooks/exhaustive-deps
-
-  useEffect(() => {
-    const receive = (event: MessageEvent<BridgeMessage>) => {
-      if (event.source !== frame.current?.contentWindow || event.data?.webView !== id) return;
-      const {kind, value} = event.data;
-      const now = newest.current;
-      if (kind === 'message') now.onMessage?.(eventOf({data: value}));
-      if (kind === 'link') follow(value);
-      if (kind === 'load') {
-        if (now.injectedJavaScript) run(now.injectedJavaScript);
-        now.onLoad?.(eventOf({title: value}));
-        now.onLoadEnd?.(eventOf({title: value}));
-        now.onNavigationStateChange?.((eventOf({title: value}) as {nativeEvent: never}).nativeEvent);
-      }
-    };
-    const follow = (uri: string) => {
-      const request = (eventOf({url: uri}) as {nativeEvent: never}).nativeEvent;
-      if (newest.current.onShouldStartLoadWithRequest?.(request) === false) return;
-      setTrail(({pages, at, load}) => ({
-        pages: [...pages.slice(0, at + 1), {uri}],
-        at: at + 1,
-        load: load + 1,
-      }));
     };
     window.addEventListener('message', receive);
     return () => window.removeEventListener('message', receive);
   });
 
-  const isLoaded = content?.load === trail.load;
   return (
-    <View style={[styles.frame, props.containerStyle, props.style]} testID={props.testID}>
-      {isLoaded ? (
+    <View style={[styles.fill, props.containerStyle, props.style]} testID={props.testID}>
+      {shown && shown.page.kind !== 'unreachable' ? (
         <iframe
-          key={content.load}
+          key={shown.load}
           ref={frame}
-          srcDoc={'srcDoc' in content ? content.srcDoc : undefined}
-          src={'src' in content ? content.src : undefined}
+          {...contentOf(shown.page, {id, before: props.injectedJavaScriptBeforeContentLoaded})}
           title={props.accessibilityLabel ?? 'Web page'}
-          // Without "allow-same-origin" a page has no cookies and no storage: every visit is a private one.
-          sandbox="allow-scripts allow-forms allow-popups allow-modals"
-          style={{border: 0, width: '100%', height: '100%'}}
+          sandbox={permissionsOf(shown.page, props.incognito)}
+          // A page without the bridge has no title to tell; Android gives such pages their address.
+          onLoad={() => shown.page.kind === 'foreign' && finish(shown.page.url, shown.page.url)}
+          style={{border: 0, flex: 1}}
         />
-      ) : (
-        props.renderLoading?.()
-      )}
+      ) : null}
+      {shown?.page.kind === 'unreachable'
+        ? props.renderError?.(UNREACHABLE.domain, UNREACHABLE.code, UNREACHABLE.description)
+        : null}
+      {isCovered && props.startInLoadingState ? props.renderLoading?.() : null}
     </View>
   );
 }
 
+const UNREACHABLE = {domain: 'browser', code: -1, description: 'The page could not be reached'};
+
+const originOf = (url: string): string => (URL.canParse(url) ? new URL(url).origin : 'null');
+
+const escapeAttribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"/g, '&quot;');
+
+function contentOf(page: Page, {id, before = ''}: {id: string; before?: string}) {
+  if (page.kind !== 'readable') return {src: page.url};
+  const base = page.url.startsWith('http') ? `<base href="${escapeAttribute(page.url)}">` : '';
+  return {srcDoc: `${base}${bridgeScript(id, before)}${page.html}`};
+}
+
+/**
+ * With "allow-same-origin" a page has its own site's storage. A page drawn from its text would get the
+ * app's instead, tokens included, so it has none; nor has a private visit.
+ */
+function permissionsOf(page: Page, isPrivate = false): string {
+  const basic =
+    'allow-scripts allow-forms allow-modals allow-downloads allow-popups allow-popups-to-escape-sandbox';
+  const hasStorage = page.kind === 'foreign' && !isPrivate && originOf(page.url) !== window.location.origin;
+  return hasStorage ? `${basic} allow-same-origin` : basic;
+}
+
 const styles = StyleSheet.create({
-  frame: {flex: 1},
+  fill: {flex: 1},
 });

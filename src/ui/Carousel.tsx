@@ -1,4 +1,4 @@
-import React, {useEffect, useMemo, useRef, type ReactNode} from 'react';
+import React, {useEffect, useLayoutEffect, useMemo, useRef, type ReactNode} from 'react';
 import {
   Animated,
   StyleSheet,
@@ -23,6 +23,8 @@ const RESTING_SCALE = 0.92;
 const RESTING_OPACITY = 0.7;
 // Browsers don't tell when a swipe has come to rest.
 const REST_MS = 100;
+// Browsers would let the keyboard into the copies, though nobody is told of them.
+const OUT_OF_REACH = {inert: true};
 
 /** One page at a time, endless by a copy of the last page before the first and of the first after the last. */
 export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, testID}: CarouselProps<Item>) {
@@ -31,20 +33,25 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
   const scroller = useRef<ScrollView>(null);
   const slot = useRef(1);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const touchedAt = useRef(0);
+  const noteTouch = () => {
+    touchedAt.current = Date.now();
+  };
   const offset = useMemo(() => new Animated.Value(width), [width]);
   const go = (to: number, animated: boolean) => scroller.current?.scrollTo({x: to * width, animated});
 
-  useEffect(() => {
-    const timer = setTimeout(() => scroller.current?.scrollTo({x: slot.current * width, animated: false}), 0);
-    return () => clearTimeout(timer);
+  useLayoutEffect(() => {
+    // Before the first paint, which would otherwise show the copy. Phones follow `contentOffset`.
+    scroller.current?.scrollTo({x: slot.current * width, animated: false});
   }, [width]);
 
   useEffect(() => {
     if (!autoPlayMs) return;
-    const timer = setInterval(
-      () => scroller.current?.scrollTo({x: (slot.current + 1) * width, animated: true}),
-      autoPlayMs,
-    );
+    const timer = setInterval(() => {
+      // Whoever has just turned a page by hand wants to read it.
+      if (Date.now() - touchedAt.current < autoPlayMs) return;
+      scroller.current?.scrollTo({x: (slot.current + 1) * width, animated: true});
+    }, autoPlayMs);
     return () => clearInterval(timer);
   }, [autoPlayMs, width]);
   useEffect(() => () => clearTimeout(rest.current), []);
@@ -74,6 +81,9 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
       showsHorizontalScrollIndicator={false}
       disableIntervalMomentum
       scrollEventThrottle={16}
+      contentOffset={{x: width, y: 0}}
+      onTouchStart={noteTouch}
+      onFocus={noteTouch}
       onScroll={Animated.event([{nativeEvent: {contentOffset: {x: offset}}}], {
         useNativeDriver: !isBrowser,
         listener: onScroll,
@@ -85,7 +95,7 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
           offset.interpolate({inputRange, outputRange: [resting, 1, resting], extrapolate: 'clamp'});
         const isCopy = index === 0 || index === count + 1;
         return (
-          <View key={index} style={{width}} aria-hidden={isCopy}>
+          <View key={index} style={{width}} aria-hidden={isCopy} {...(isCopy && OUT_OF_REACH)}>
             <Animated.View
               style={{opacity: between(RESTING_OPACITY), transform: [{scaleX: between(RESTING_SCALE)}]}}
             >

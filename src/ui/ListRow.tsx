@@ -7,6 +7,7 @@ import {Touchable, type AnalyticsProps} from './Touchable';
 
 interface ListRowProps extends AnalyticsProps {
   text: string;
+  description?: string;
   onPress: () => void;
   /** In place of the chevron. */
   end?: ReactNode;
@@ -15,9 +16,14 @@ interface ListRowProps extends AnalyticsProps {
 }
 
 /** A row of a settings or help list, pressable as a whole. */
-export const ListRow = ({text, end = <ListChevronIcon />, ...touchable}: ListRowProps) => (
+export const ListRow = ({text, description, end = <ListChevronIcon />, ...touchable}: ListRowProps) => (
   <Touchable {...touchable} style={styles.row}>
-    <ParaMed weight={FontWeight.SemiBold} text={text} layout={styles.text} />
+    <View style={styles.text}>
+      <ParaMed weight={FontWeight.SemiBold} text={text} />
+      {description ? (
+        <ParaSmall weight={FontWeight.SemiBold} text={description} color={defaultColor(ColorType.Base, 2)} />
+      ) : null}
+    </View>
     {end}
   </Touchable>
 );

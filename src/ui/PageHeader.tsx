@@ -49,6 +49,6 @@ export function PageHeader({title, subtitle, button, action, link, appAnalyticsI
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
   title: {flexShrink: 1},
-  link: {flex: 1, justifyContent: 'flex-end'},
+  link: {flexGrow: 1, justifyContent: 'flex-end', paddingLeft: defaultSpacing(SpacingType.Small)},
   subtitle: {marginTop: defaultSpacing(SpacingType.Small)},
 });

@@ -29,8 +29,14 @@ interface RefreshableProps {
   layout?: StyleProp<ViewStyle>;
 }
 
-const refreshControlOf = (apiEffect?: ApiFetchState, onRefresh = apiEffect?.refresh) => (
+/** `progressViewOffset` is how much of the list's top something else covers. */
+export const refreshControlOf = (
+  apiEffect?: ApiFetchState,
+  onRefresh = apiEffect?.refresh,
+  progressViewOffset?: number,
+) => (
   <RefreshControl
+    progressViewOffset={progressViewOffset}
     refreshing={apiEffect?.isRefreshing ?? false}
     onRefresh={onRefresh}
     tintColor="transparent"

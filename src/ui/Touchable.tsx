@@ -1,6 +1,6 @@
 // The pressable base of every button and card. Each press is logged at once; the action runs once
 // per burst, so that an impatient double tap does nothing twice.
-import React, {useEffect, useMemo, useRef, type ReactNode, type Ref} from 'react';
+import React, {useMemo, type ReactNode, type Ref} from 'react';
 import {
   StyleSheet,
   TouchableOpacity,
@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import {AnalyticsEvents, logAnalyticsEvent} from '../app/core/analytics';
 import {debounce} from '../app/core/debounce';
+import {pressByKey} from './keyPress';
 import {Opacity} from './theme';
 
 const PRESSED_OPACITY = 0.8;
@@ -29,13 +30,16 @@ export type AnalyticsTouchableOpacityProps = TouchableOpacityProps & AnalyticsPr
 export function AnalyticsTouchableOpacity({
   appAnalyticsId,
   appAnalyticsParams,
+  accessibilityRole = 'button',
   onPress,
   ...props
 }: AnalyticsTouchableOpacityProps) {
   return (
     <TouchableOpacity
-      accessibilityRole="button"
       {...props}
+      {...pressByKey(accessibilityRole)}
+      {...stateForBrowsers(accessibilityRole, props.accessibilityState)}
+      accessibilityRole={accessibilityRole}
       onPress={event => {
         onPress?.(event);
         logAnalyticsEvent({
@@ -46,6 +50,15 @@ export function AnalyticsTouchableOpacity({
     />
   );
 }
+
+/** Browsers don't read `accessibilityState`, and know buttons as pressed, not as selected. */
+const stateForBrowsers = (role: AccessibilityRole, state: AccessibilityState = {}) => ({
+  'aria-disabled': state.disabled,
+  'aria-checked': state.checked,
+  'aria-expanded': state.expanded,
+  'aria-busy': state.busy,
+  [role === 'button' ? 'aria-pressed' : 'aria-selected']: state.selected,
+});
 
 export interface TouchableProps extends AnalyticsProps {
   /** Runs 100 ms after the last press of a burst. */
@@ -62,6 +75,8 @@ export interface TouchableProps extends AnalyticsProps {
   readChildAccessibleText?: boolean;
   accessibilityRole?: AccessibilityRole;
   accessibilityState?: AccessibilityState;
+  /** Off for a card that does nothing: keyboards and screen readers then go straight to what it holds. */
+  isControl?: boolean;
   /** Room that the touch area takes beyond the drawn size, for controls smaller than a finger. */
   reach?: {vertical?: number; horizontal?: number};
   ref?: Ref<View>;
@@ -78,27 +93,30 @@ export function Touchable({
   accessibilityText,
   accessibilityRole = 'button',
   accessibilityState,
+  isControl = true,
   reach,
   children,
   ...rest
 }: TouchableProps) {
-  const newest = useRef(onPress);
-  useEffect(() => {
-    newest.current = onPress;
-  });
-  const runOnce = useMemo(() => debounce(() => newest.current?.(), BURST_MS), []);
+  const runOnce = useMemo(() => debounce((action: TouchableProps['onPress']) => action?.(), BURST_MS), []);
 
   return (
     <AnalyticsTouchableOpacity
       {...rest}
       activeOpacity={isStatic ? 1 : PRESSED_OPACITY}
       disabled={disabled}
-      onPress={runOnce}
-      style={[style, {opacity: disabled ? opacity || Opacity.Disabled : Opacity.Enabled}]}
+      onPress={() => runOnce(onPress)}
+      style={[
+        style,
+        {opacity: disabled ? opacity || Opacity.Disabled : Opacity.Enabled},
+        !isControl && styles.content,
+      ]}
       testID={testID}
       accessibilityLabel={accessibilityText}
-      accessibilityRole={accessibilityRole}
-      accessibilityState={{disabled, ...accessibilityState}}
+      accessible={isControl}
+      focusable={isControl}
+      accessibilityRole={isControl ? accessibilityRole : 'none'}
+      accessibilityState={isControl ? {disabled, ...accessibilityState} : undefined}
       hitSlop={reach && reachAround(reach)}
     >
       {reach ? <TouchArea {...reach} /> : null}
@@ -123,4 +141,5 @@ export function TouchArea({vertical = 0, horizontal = 0}: NonNullable<TouchableP
 
 const styles = StyleSheet.create({
   area: {position: 'absolute'},
+  content: {cursor: 'auto'},
 });

@@ -92,8 +92,7 @@ export const BarChartColor = {
   Calories: '#92CCFF',
 } as const;
 
-/** The control that uses it sets the shadow's colour. */
-export const defaultShadow = {elevation: 1, shadowOffset: {width: 0.1, height: 0.1}, shadowOpacity: 0.08};
+export {defaultShadow} from './shadow';
 
 /** The most by which the phone's font-size setting may enlarge any text. */
 export const KTL_MAX_FONT_SIZE_MULTIPLIER = 1.5;

@@ -53,7 +53,8 @@ export function SingpassEditablePersonalInfoSection({
         label={t('PrimaryInformationScreen.Global-InputLabel-Mobile-Number')}
         inputTestID="personal-mobile"
         keyboardType="numeric"
-        maxLength={8}
+        // The mask fills the field: a limit would keep the first keystroke out.
+        maxLength={mobileNoEdited ? 8 : undefined}
         value={mobileNoEdited ? mobileNumber : maskMobileNumber(mobileNumber)}
         onChange={text => onFieldChange('mobileNumber', text)}
         errors={fieldMessage(t, section.mobileNumberErrors)}

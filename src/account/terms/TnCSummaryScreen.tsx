@@ -13,7 +13,7 @@ import {usePreventHardwareBackPressEffect} from '../../ui/backButtonEffects';
 import {LargePrimaryButton} from '../../ui/buttons';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
-import {WhiteCheckBoxWithText} from '../../ui/choices/checkBoxes';
+import {CheckBoxWithText} from '../../ui/choices/checkBoxes';
 import {FetchHandlerScreen} from '../../ui/FetchHandlerScreen';
 import {WarningIcon} from '../../ui/icons/marks';
 import {NavigationBar} from '../../ui/NavigationBar';
@@ -78,7 +78,7 @@ export function TnCSummaryScreen({navigation, route}: ScreenProps<typeof SCREEN_
           ) : (
             <>
               <View style={[styles.agree, !isRead && styles.locked]}>
-                <WhiteCheckBoxWithText
+                <CheckBoxWithText
                   text={t('TnCSummary-Text-IAgree')}
                   checked={agreeBtnEnable}
                   centerCheckBox

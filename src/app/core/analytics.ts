@@ -1,5 +1,6 @@
 // Analytics events and crash reports. Fire and forget: a failure on the native side is not seen here.
 import {TavrRNFirebase} from '../../native/firebase';
+import {maskSensitive} from './masking';
 
 export const AnalyticsEvents = {
   TrackerSetupAndConnect: 'tracker_setup_and_connect',
@@ -52,30 +53,33 @@ export interface StackFrame {
   columnNumber?: number;
 }
 
-// "at name (file:1:2)", "at file:1:2" and "name@file:1:2": the forms in which engines write a frame.
-const FRAME = /^\s*(?:at\s+(?:(.+?)\s+\()?|(.*?)@)(.+?)(?::(\d+))?(?::(\d+))?\)?$/;
+// "at name (file:1:2)" and "name@file:1:2": the forms in which engines write a frame. On phones the
+// file of a shipped bundle reads "address at index.bundle".
+const FRAME_FORMS = [
+  /^\s*at (?:(?<name>.+?) \()?(?:address at )?(?<file>.+?)(?::(?<line>\d+):(?<column>\d+))?\)?$/,
+  /^(?<name>[^@]*)@(?<file>.+):(?<line>\d+):(?<column>\d+)$/,
+];
 
 export function parseStack(stack = ''): StackFrame[] {
   return stack.split('\n').flatMap(source => {
-    const match = FRAME.exec(source);
-    if (!match) return [];
-    const [, atName, beforeAt, fileName, line, column] = match;
-    return [
-      {
-        source: source.trim(),
-        functionName: atName || beforeAt || undefined,
-        fileName,
-        lineNumber: line ? Number(line) : undefined,
-        columnNumber: column ? Number(column) : undefined,
-      },
-    ];
+    const frame = FRAME_FORMS.map(form => form.exec(source)?.groups).find(Boolean);
+    if (!frame) return [];
+    const {name, file, line, column} = frame;
+    return {
+      source: source.trim(),
+      functionName: name,
+      fileName: file,
+      lineNumber: Number(line ?? 0),
+      columnNumber: Number(column ?? 0),
+    };
   });
 }
 
+/** Crash reports leave the phone as the log does, so the message is masked like a log line. */
 export function createNativeErrorObj(error: unknown, frames: StackFrame[]) {
   const message = error instanceof Error ? error.message : error;
   return {
-    message: String(message),
+    message: maskSensitive(String(message)),
     frames: frames.map(frame => {
       const line = frame.lineNumber ?? 0;
       const col = frame.columnNumber ?? 0;

@@ -2,13 +2,13 @@
 // so callers never cache one. Switches are texts; only exactly "true" is on.
 import {RNTavrLibConfig} from '../../native/buildConfig';
 
-// A real build always replaces these.
+// A real build always replaces these and every address below.
 const PLACEHOLDER = 'REPLACE_ME';
 const GATEWAY = 'https://gateway.tavrin.example';
 
 function setting<Value>(key: string, fallback: Value | (() => Value)): Value {
-  const constants = RNTavrLibConfig();
-  if (constants && key in constants && constants[key] !== undefined) return constants[key] as Value;
+  const value = RNTavrLibConfig()?.[key];
+  if (value !== undefined) return value as Value;
   return typeof fallback === 'function' ? (fallback as () => Value)() : fallback;
 }
 
@@ -20,7 +20,7 @@ export const AppConfig = {
     return setting('tokenApiBaseUrl', `${GATEWAY}/bff/v1/tavr/auth/ktl`);
   },
   get mapTileUrl() {
-    return setting('MAP_TILE_URL', 'https://maps-{s}.onemap.sg/v3/Default/{z}/{x}/{y}.png');
+    return setting('MAP_TILE_URL', 'https://maps-{s}.tavrin.example/v3/Default/{z}/{x}/{y}.png');
   },
   get env() {
     return setting('env', PLACEHOLDER);
@@ -110,7 +110,7 @@ export const AppConfig = {
     return setting('CAPITASTAR_13_CHARACTERS_MEMBERID_TOGGLE', 'false');
   },
   get singpassAppLaunchURL() {
-    return setting('SINGPASS_APP_LAUNCH_URL', 'app.singpass.gov.sg');
+    return setting('SINGPASS_APP_LAUNCH_URL', 'login.tavrin.example');
   },
   get eligibilityBasedOnCollectionDateToggle() {
     return setting('IS_ELIGIBLE_BASED_ON_COLLECTION_DATE', 'false');
@@ -121,12 +121,9 @@ export const AppConfig = {
   get vktAutoSearchMealDebounceTimeInMs() {
     return setting('VKT_AUTO_SEARCH_MEAL_DEBOUNCE_TIME_IN_MS', 500);
   },
-  /** Customer care: display form with blanks, dialling form with digits only, and the e-mail address. */
+  /** As shown to people, in groups of digits. */
   get customerServiceHotline() {
     return setting('CUSTOMER_SERVICE_HOTLINE', '1800 000 0000');
-  },
-  get customerServiceTelephone() {
-    return setting('CUSTOMER_SERVICE_TELEPHONE', '18000000000');
   },
   get customerServiceEmail() {
     return setting('CUSTOMER_SERVICE_EMAIL', 'care@tavrin.example');

@@ -1,15 +1,16 @@
 import {Alert} from '../../native/alert';
 import {openUrl} from '../../native/links';
 import {AppConfig} from './appConfig';
+import {removeSpaces} from './text';
 
 export const CustomerService = {
   /** As shown, with blanks; fills every {{hotline}} placeholder. */
   get HOTLINE() {
     return AppConfig.customerServiceHotline;
   },
-  /** As dialled, digits only. */
+  /** As dialled. */
   get TELEPHONE() {
-    return AppConfig.customerServiceTelephone;
+    return removeSpaces(AppConfig.customerServiceHotline);
   },
   get EMAIL() {
     return AppConfig.customerServiceEmail;

@@ -22,7 +22,8 @@ export const TWELVE_HOUR_TIME_FORMAT = 'hh:mm A';
 export const SHORT_TIME_12H_FORMAT = 'h.mma';
 export const SHORT_TIME_24H_FORMAT = 'HH:mm';
 
-const SINGAPORE_OFFSET_HOURS = 8;
+const SINGAPORE = 'Asia/Singapore';
+const SINGAPORE_MINUTES = 8 * 60;
 const MS_PER_MINUTE = 60_000;
 
 const zoneFormats = new Map<string, Intl.DateTimeFormat>();
@@ -30,62 +31,64 @@ const zoneFormats = new Map<string, Intl.DateTimeFormat>();
 function formatOf(timeZone: string): Intl.DateTimeFormat {
   const known = zoneFormats.get(timeZone);
   if (known) return known;
-  const numeric = {
+  const format = new Intl.DateTimeFormat('en-US', {
+    timeZone,
+    hourCycle: 'h23',
     year: 'numeric',
     month: 'numeric',
     day: 'numeric',
     hour: 'numeric',
     minute: 'numeric',
-  } as const;
-  const format = new Intl.DateTimeFormat('en-US', {
-    timeZone,
-    hourCycle: 'h23',
-    ...numeric,
     second: 'numeric',
   });
   zoneFormats.set(timeZone, format);
   return format;
 }
 
-// dayjs's own time-zone plugin parses a formatted text again, which the phones' engine may refuse.
+/** Minutes east of UTC in a zone at an instant. */
 function offsetMinutes(instant: number, timeZone: string): number {
+  // The default zone has no summer time, and long lists of dates needn't ask the phone for each one.
+  if (timeZone === SINGAPORE) return SINGAPORE_MINUTES;
   const parts: Record<string, number> = {};
   for (const {type, value} of formatOf(timeZone).formatToParts(new Date(instant)))
     parts[type] = Number(value);
   const {year = 0, month = 1, day, hour = 0, minute, second} = parts;
   // Some engines write midnight as hour 24.
-  const wallClock = Date.UTC(year, month - 1, day, hour % 24, minute, second);
-  return Math.round((wallClock - instant) / MS_PER_MINUTE);
+  const shown = Date.UTC(year, month - 1, day, hour % 24, minute, second);
+  return Math.round((shown - instant) / MS_PER_MINUTE);
 }
 
-function inDefaultZone(date: ConfigType): Dayjs {
+// A zone's clock, held as if it were UTC. dayjs's own offsets read the phone's local clock, which
+// skips an hour when summer time begins.
+function wallClock(date: ConfigType, timeZone: string): Dayjs {
   const instant = dayjs(date);
-  return instant.isValid()
-    ? instant.utcOffset(offsetMinutes(instant.valueOf(), AppConfig.defaultTimeZone))
-    : instant;
+  if (!instant.isValid()) return instant;
+  return dayjs.utc(instant.valueOf()).add(offsetMinutes(instant.valueOf(), timeZone), 'minute');
 }
 
 /** The same instant at UTC+8, whatever the configured zone. */
-export const convertToZoneSG = (date: ConfigType): Dayjs => dayjs(date).utcOffset(SINGAPORE_OFFSET_HOURS);
+export const convertToZoneSG = (date: ConfigType): Dayjs =>
+  // From the bare instant: dayjs gives a wrong clock when a value that has an offset gets another.
+  dayjs(dayjs(date).valueOf()).utcOffset(SINGAPORE_MINUTES);
 
 export const isInSameSGDay = (a: ConfigType, b: ConfigType): boolean =>
-  convertToZoneSG(a).format(ISO_DATE) === convertToZoneSG(b).format(ISO_DATE);
+  wallClock(a, SINGAPORE).isSame(wallClock(b, SINGAPORE), 'day');
 
 export const isToday = (date: ConfigType, reference: ConfigType = Date.now()): boolean =>
   isInSameSGDay(date, reference);
 
 export const convertToDefaultZoneWithFormat = (date: ConfigType, pattern: string): string =>
-  inDefaultZone(date).format(pattern);
+  wallClock(date, AppConfig.defaultTimeZone).format(pattern);
 
 export const formatDateWithTimezone = (date: Dayjs, pattern: string): string =>
-  inDefaultZone(date).format(pattern);
+  convertToDefaultZoneWithFormat(date, pattern);
 
 /** In the phone's own time zone. */
 export const convertToDateString = (date: ConfigType, pattern: string): string => dayjs(date).format(pattern);
 
 /** "14:00" gives "2pm", "09:30" gives "9.30am". */
 export const convert24HTo12H = (time: string): string =>
-  dayjs(time, SHORT_TIME_24H_FORMAT).format(SHORT_TIME_12H_FORMAT).replace('.00', '');
+  dayjs.utc(time, SHORT_TIME_24H_FORMAT).format(SHORT_TIME_12H_FORMAT).replace('.00', '');
 
 export function getStartAndEndDateFor(date: string, unit: 'isoWeek' | 'month') {
   const day = dayjs(date);

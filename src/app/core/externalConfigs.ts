@@ -22,8 +22,9 @@ export const ExternalConfigs = {
   TAVR_APP_SLEEP_TIPS: 'https://corvesta.example/health/sleep-tips',
   TAVR_APP_NEED_HELP_CONTACT_US_EMAIL: '',
   TAVR_APP_NEED_HELP_CONTACT_US_PHONE: '',
-  TAVR_APP_SURVEYJS_CSS_LINK: 'https://unpkg.com/survey-jquery@1.9.80/defaultV2.min.css',
-  TAVR_APP_SURVEYJS_JAVASCRIPT_LINK: 'https://unpkg.com/survey-jquery@1.9.80/survey.jquery.min.js',
+  TAVR_APP_SURVEYJS_CSS_LINK: 'https://content.tavrin.example/survey-jquery/1.9.80/defaultV2.min.css',
+  TAVR_APP_SURVEYJS_JAVASCRIPT_LINK:
+    'https://content.tavrin.example/survey-jquery/1.9.80/survey.jquery.min.js',
   COB_PROFILE_QR_CODE_DAYS_BEFORE_EXPIRED: '15',
   TAVR_APP_PELMORA_WEBSITE: 'https://corvesta.example/health/sleep',
   TAVR_APP_GLINTARA_NUDGE_CONTENT: JSON.stringify({

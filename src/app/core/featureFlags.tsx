@@ -8,4 +8,4 @@ export function FeatureFlagProvider({flags, children}: {flags: FeatureToggles; c
 }
 
 /** Takes the server's key (`featureToggleNames.x`); a toggle that the set lacks is off. */
-export const useFeatureFlag = (serverKey: string): boolean => !!useContext(FlagsContext)[serverKey];
+export const useFeatureFlag = (serverKey: string): boolean => useContext(FlagsContext)[serverKey] === true;

@@ -1,7 +1,7 @@
 // What every screen receives. A feature declares the parameters of its own routes here by merging:
 //   declare module '../app/core/screenProps' { interface RouteParams { Login: {...} } }
 import type {ComponentType} from 'react';
-import {useNavigation, useIsFocused} from '@react-navigation/native';
+import {useIsFocused, useNavigation, useRoute} from '@react-navigation/native';
 import type {RouteName} from './routeNames';
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- features add their routes by merging
@@ -21,6 +21,8 @@ export interface ScreenNavigation {
   pop(count?: number): void;
   setParams(params: Record<string, unknown>): void;
   isFocused(): boolean;
+  /** The navigator around this screen's own; undefined at the top. */
+  getParent(): ScreenNavigation | undefined;
   addListener(event: 'focus' | 'blur', listener: () => void): () => void;
 }
 
@@ -31,6 +33,10 @@ export interface ScreenProps<Name extends string> {
 }
 
 export const useScreenNavigation = (): ScreenNavigation => useNavigation() as unknown as ScreenNavigation;
+
+/** The parameters of the screen that the caller belongs to; any of them may be missing. */
+export const useScreenParams = <Name extends string>(): Partial<ParamsOf<Name>> =>
+  (useRoute().params ?? {}) as Partial<ParamsOf<Name>>;
 
 export const useIsScreenFocused = (): boolean => useIsFocused();
 

@@ -19,10 +19,12 @@ export enum DashboardArcPromptRefreshStatus {
   REFRESH = 'REFRESH',
 }
 
+/** One way of earning Zestcoins, with its yearly cap. */
 export interface RewardsCategorySummary {
-  id: string;
+  id: number;
   name: string;
   capExceeded?: boolean;
+  /** Date-times; the second is empty or missing until the user has seen the notice. */
   capExceededAt?: string;
   capExceedAcknowledgedAt?: string;
 }

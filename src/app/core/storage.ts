@@ -46,18 +46,23 @@ export const StorageKeyMap = {
   AppKeys: [StorageKeys.CACHED_APP_META_INFO, StorageKeys.APP_LANGUAGE, StorageKeys.APP_TOGGLES],
 };
 
-type StoreCallback = (error?: Error | null) => void;
+type StoreCallback<Value> = (error?: Error | null, value?: Value) => void;
+
+function report<Value>(operation: Promise<Value>, callback?: StoreCallback<Value>): Promise<Value> {
+  if (callback) operation.then(value => callback(null, value), callback);
+  return operation;
+}
 
 export const AsyncStorageUtils = {
-  async setObject(key: string, value: unknown, callback?: StoreCallback): Promise<void> {
+  async setObject(key: string, value: unknown, callback?: StoreCallback<void>): Promise<void> {
     const isPlain = typeof value === 'string' || typeof value === 'number';
-    await keyValueStore.setItem(key, isPlain ? String(value) : (JSON.stringify(value) ?? ''));
-    callback?.();
+    const text = isPlain ? String(value) : (JSON.stringify(value) ?? '');
+    await report(keyValueStore.setItem(key, text), callback);
   },
 
   /** Null when nothing is stored; a text that isn't JSON comes back as it stands. */
-  async getObject<Value>(key: string): Promise<Value | null> {
-    const text = await keyValueStore.getItem(key);
+  async getObject<Value>(key: string, callback?: StoreCallback<string | null>): Promise<Value | null> {
+    const text = await report(keyValueStore.getItem(key), callback);
     if (!text) return null;
     try {
       return JSON.parse(text) as Value;
@@ -65,6 +70,9 @@ export const AsyncStorageUtils = {
       return text as Value;
     }
   },
+
+  /** As it was stored. For identifiers and other texts that must not turn into numbers. */
+  getText: (key: string): Promise<string | null> => keyValueStore.getItem(key),
 
   removeObject: (key: string): Promise<void> => keyValueStore.removeItem(key),
   removeKeys: (keys: readonly string[]): Promise<void> => keyValueStore.multiRemove(keys),

@@ -3,7 +3,7 @@ import {isDeepEqual} from './equality';
 
 /** 4500 gives "4,500". Each run of four or more digits is grouped from its end. */
 export const commaSeparateDigits = (value: number | string): string =>
-  String(value).replace(/\B(?=(\d{3})+(?!\d))/g, ',');
+  String(value).replace(/\d(?=(\d{3})+(?!\d))/g, '$&,');
 
 export const currencyFormat = (amount: number): string => `$ ${commaSeparateDigits(amount.toFixed(2))}`;
 
@@ -26,7 +26,8 @@ export const removeSpaces = (text: string): string => text.replace(/\s/g, '');
 
 export const splitLines = (text: string): string[] => text.split('\n').filter(line => line !== '');
 
-const WORD = /\p{Lu}+(?!\p{Ll})|\p{Lu}?\p{Ll}+|\p{Lo}+|\d+/gu;
+// Scripts without capitals write vowels as marks on the letter before.
+const WORD = /\p{Lu}+(?!\p{Ll})|\p{Lu}?\p{Ll}+|[\p{Lo}\p{M}]+|\d+/gu;
 
 /** "Try again" and "try-again" give "TryAgain". */
 export function pascalCase(text?: string | null): string {

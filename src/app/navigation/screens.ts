@@ -14,6 +14,7 @@ const shellRoutes: ScreenTable = {
   [Navigation.MaintenanceScreen]: () => import('../pages/MaintenanceScreen').then(m => m.MaintenanceScreen),
   [Navigation.ErrorScreen]: () => import('../pages/ErrorScreen').then(m => m.ErrorScreen),
   [Navigation.ExploreHome]: () => import('../explore/ExploreHomeScreen').then(m => m.ExploreHomeScreen),
+  [Navigation.DebugIndexScreen]: () => import('../debug/DebugIndexScreen').then(m => m.DebugIndexScreen),
 
   [Navigation.WebPage]: () => import('../../ui/web/WebPageScreen').then(m => m.WebPageScreen),
   [Navigation.GlobalModalScreen]: () => import('../../ui/GlobalModalScreen').then(m => m.GlobalModalScreen),

@@ -17,8 +17,6 @@ export interface CommonCardProps extends AnalyticsProps {
   children?: ReactNode;
 }
 
-const nothing = () => undefined;
-
 interface CardProps extends CommonCardProps {
   onPress?: () => void;
   opacity?: number;
@@ -32,7 +30,7 @@ export function Card({
   layout,
   wrapperStyle,
   testID,
-  onPress = nothing,
+  onPress,
   ...touchable
 }: CardProps) {
   return (
@@ -40,6 +38,7 @@ export function Card({
       <Touchable
         {...touchable}
         static
+        isControl={!!onPress}
         onPress={onPress}
         style={[styles.padded, defaultShadow, styles.shadow, {backgroundColor, borderRadius}, layout]}
       />
@@ -64,15 +63,16 @@ export function InfoCard({
   shadow,
   layout,
   disabled,
-  onPress = nothing,
+  onPress,
   accessibilityState,
   ...touchable
 }: InfoCardProps) {
   return (
     <Touchable
       {...touchable}
+      isControl={!!onPress}
       accessibilityState={{...accessibilityState, disabled}}
-      onPress={disabled ? nothing : onPress}
+      onPress={disabled ? undefined : onPress}
       style={[
         styles.padded,
         {backgroundColor, borderRadius},
@@ -88,14 +88,15 @@ export const NudeInfoCard = ({
   backgroundColor = ColorName.White,
   layout,
   disabled,
-  onPress = nothing,
+  onPress,
   borderRadius: _none,
   ...touchable
 }: CardProps) => (
   <Touchable
     {...touchable}
+    isControl={!!onPress}
     accessibilityState={{disabled}}
-    onPress={disabled ? nothing : onPress}
+    onPress={disabled ? undefined : onPress}
     style={[styles.tight, {backgroundColor}, layout]}
   />
 );

@@ -48,9 +48,11 @@ export function CheckBox({
       <View
         testID="check-box"
         accessible
-        accessibilityLabel={accessibilityText}
-        accessibilityRole="checkbox"
-        accessibilityState={{checked, disabled}}
+        focusable={false}
+        role="checkbox"
+        aria-label={accessibilityText}
+        aria-checked={checked}
+        aria-disabled
         style={[styles.box, styles.disabled]}
       >
         {checked ? <Tick color={ColorName.LinenDark} /> : null}
@@ -82,6 +84,7 @@ export const BlackCheckBox = ({checked = false, accessibilityText, ...touchable}
     accessibilityLabel={accessibilityText}
     style={styles.area}
   >
+    <TouchArea vertical={2} horizontal={2} />
     {checked ? <CheckedBox /> : <CheckBoxRectangle />}
   </AnalyticsTouchableOpacity>
 );
@@ -106,6 +109,7 @@ export const CustomCheckBox = ({
     accessibilityLabel={accessibilityText}
     style={styles.area}
   >
+    <TouchArea vertical={2} horizontal={2} />
     <View testID="custom-check-box">
       {checked ? (
         <CheckedCustomBox strokeColor={strokeColor} strokeWidth={strokeWidth} tickColor={tickColor} />

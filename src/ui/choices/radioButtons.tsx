@@ -87,7 +87,7 @@ export const RadioBox = ({title, radioButtons, errorMessage = ''}: RadioBoxProps
           key={`radio-button-${index}`}
           {...option}
           testID="radio-button"
-          layout={index > 0 && styles.beside}
+          layout={[styles.share, index > 0 && styles.beside]}
         />
       ))}
     </View>
@@ -101,7 +101,7 @@ const smallest = defaultSpacing(SpacingType.Smallest);
 const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
-  button: {flex: 1, flexDirection: 'row', justifyContent: 'flex-start'},
+  button: {flexDirection: 'row', justifyContent: 'flex-start'},
   circle: {paddingRight: small},
   texts: {flex: 1},
   description: {marginTop: small},
@@ -109,5 +109,6 @@ const styles = StyleSheet.create({
   below: {marginBottom: medium},
   radioBox: {flex: 1, paddingVertical: small},
   row: {flexDirection: 'row', paddingTop: small, paddingBottom: smallest},
+  share: {flex: 1},
   beside: {marginLeft: medium},
 });

@@ -9,13 +9,15 @@ const rounded = {strokeLinecap: 'round', strokeLinejoin: 'round'} as const;
 export const HomeTabIcon = ({color, ...svg}: SvgProps) => (
   <Svg width={24} height={21} viewBox="0 0 24 21" fill="none" {...svg}>
     <Path
-      d="M4 10v9a1.2 1.2 0 0 0 1.2 1.2H9.5v-6.2h5v6.2h4.3A1.2 1.2 0 0 0 20 19v-9l-8-7.5L4 10Z"
+      d="M4 9v10a1.2 1.2 0 0 0 1.2 1.2H9.5v-6.2h5v6.2h4.3A1.2 1.2 0 0 0 20 19V9l-8-7.4L4 9Z"
       fill={color}
+    />
+    <Path
+      d="M4 9v10a1.2 1.2 0 0 0 1.2 1.2H9.5v-6.2h5v6.2h4.3A1.2 1.2 0 0 0 20 19V9M1 11.5 12 1.2l11 10.3"
       stroke={OUTLINE}
       strokeWidth={1.5}
       {...rounded}
     />
-    <Path d="M1 11.5 12 1.2l11 10.3" stroke={OUTLINE} strokeWidth={1.5} {...rounded} />
   </Svg>
 );
 

@@ -41,7 +41,7 @@ export const EmailIcon = ({fill = ColorName.CuriousBlue, ...svg}: SvgProps) => (
 export const TermsIcon = ({color = ColorName.CuriousBlue, ...svg}: SvgProps) => (
   <Svg width={16} height={16} viewBox="0 0 16 16" fill="none" {...svg}>
     <Path
-      d="M3.5 1h6.2L13.5 4.8v9.2c0 .6-.4 1-1 1h-9c-.6 0-1-.4-1-1V2c0-.6.4-1 1-1Zm.5 1.5v11h8V5.8H8.7V2.5H4Zm1.3 5.2h5.4V9H5.3V7.7Zm0 2.5h5.4v1.3H5.3v-1.3ZM5.3 5.2h2V6.5h-2V5.2Z"
+      d="M3.5 1h6.2l3.8 3.8V14c0 .6-.4 1-1 1h-9c-.6 0-1-.4-1-1V2c0-.6.4-1 1-1Zm.5 1.5v11h8V5.8H8.7V2.5H4Zm1.3 4.3h5.4V8H5.3V6.8Zm0 2.2h5.4v1.2H5.3V9Zm0 2.2h3.4v1.2H5.3v-1.2Z"
       fill={color}
       fillRule="evenodd"
     />

@@ -18,9 +18,10 @@ import {
   defaultTypography,
   FontType,
   FontWeight,
+  opacityToHex,
   SpacingType,
 } from '../theme';
-import {AnalyticsTouchableOpacity} from '../Touchable';
+import {AnalyticsTouchableOpacity, TouchArea} from '../Touchable';
 
 interface AutocompleteProps<Item> extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   /** The caller filters; the control shows what it is given. */
@@ -40,6 +41,10 @@ interface AutocompleteProps<Item> extends Omit<TextInputProps, 'onFocus' | 'onBl
   renderTextInput?: (props: TextInputProps) => ReactElement;
 }
 
+/**
+ * A field with suggestions, which lie over what follows it. In a browser they can't leave the view around
+ * the control: give that view a `zIndex` when other views follow it.
+ */
 export function Autocomplete<Item>({
   data,
   renderItem,
@@ -59,6 +64,7 @@ export function Autocomplete<Item>({
 }: AutocompleteProps<Item>) {
   const [isFocused, setIsFocused] = useState(false);
   const [isListShown, setIsListShown] = useState(false);
+  const control = useRef<View>(null);
   const input = useRef<TextInput>(null);
   const hasResults = !!data?.length;
 
@@ -72,21 +78,27 @@ export function Autocomplete<Item>({
     setIsListShown(isFocused && hasResults);
   }, [data, hasResults, isFocused]);
 
+  const leave = (event: object) => {
+    // In a browser the focus moves on to the suggestion that is being chosen.
+    const {relatedTarget} = event as {relatedTarget?: Node | null};
+    if (relatedTarget && (control.current as unknown as Node | null)?.contains(relatedTarget)) return;
+    setIsFocused(false);
+    onInputBlurred?.();
+  };
+
   const fieldProps: TextInputProps = {
+    placeholderTextColor: `${defaultColor(ColorType.Base, 3)}${opacityToHex(0.5)}`,
     ...field,
     onChangeText: text => {
       if (!text) setIsListShown(false);
       onChangeText?.(text);
     },
     onFocus: () => setIsFocused(true),
-    onBlur: () => {
-      setIsFocused(false);
-      onInputBlurred?.();
-    },
+    onBlur: leave,
   };
 
   return (
-    <View style={styles.control}>
+    <View ref={control} style={isListShown && styles.above}>
       <View
         style={[
           styles.line,
@@ -102,9 +114,11 @@ export function Autocomplete<Item>({
               style={styles.arrow}
               appAnalyticsId={appAnalyticsId}
               accessibilityLabel={`${accessibilityText} drop down`}
+              accessibilityState={{expanded: isListShown}}
               testID="input-drop-down"
               onPress={() => input.current?.focus()}
             >
+              <TouchArea vertical={7} />
               <ChevronDownIcon />
             </AnalyticsTouchableOpacity>
           </>
@@ -121,9 +135,11 @@ export function Autocomplete<Item>({
             renderItem={({item}) => (
               <AnalyticsTouchableOpacity
                 appAnalyticsId={appAnalyticsId}
+                onBlur={leave}
                 onPress={() => {
                   setIsListShown(false);
                   onSelectDropdownItem(item);
+                  input.current?.focus();
                 }}
               >
                 {renderItem(item)}
@@ -137,7 +153,7 @@ export function Autocomplete<Item>({
 }
 
 const styles = StyleSheet.create({
-  control: {zIndex: isiOS() ? 1 : undefined},
+  above: {zIndex: 1},
   line: {
     borderBottomWidth: 1,
     borderBottomColor: defaultColor(ColorType.Base, 1),
@@ -146,6 +162,7 @@ const styles = StyleSheet.create({
   field: {
     ...defaultTypography(FontType.ParaLarge, FontWeight.ExtraBold),
     lineHeight: 19,
+    color: defaultColor(ColorType.Base, 1),
     paddingTop: 4,
     paddingBottom: 8,
     paddingLeft: 4,

@@ -1,7 +1,7 @@
 import React, {useEffect, useRef, useState} from 'react';
 import {Keyboard, Pressable, StyleSheet, TextInput, View, type StyleProp, type ViewStyle} from 'react-native';
 import {AccessibilityLabels} from '../icons/accessibilityLabels';
-import {Header1} from '../text';
+import {Head1} from '../text';
 import {ColorType, defaultColor, FontWeight} from '../theme';
 
 interface OTPInputViewProps {
@@ -35,33 +35,28 @@ export function OTPInputView({
   const count = digitalCount || USUAL_COUNT;
   const [digits, setDigits] = useState<string[]>([]);
   const [isMarked, setIsMarked] = useState(isError);
+  const [isFocused, setIsFocused] = useState(false);
   const field = useRef<TextInput>(null);
 
   useEffect(() => {
     if (shouldClear) setDigits([]);
   }, [shouldClear]);
 
-  const newestOnBlur = useRef(onBlur);
   useEffect(() => {
-    newestOnBlur.current = onBlur;
-  });
-  const leave = () => {
-    field.current?.blur();
-    newestOnBlur.current?.();
-  };
-  useEffect(() => {
-    const subscription = Keyboard.addListener('keyboardDidHide', leave);
+    // A tap on a box brings a hidden keyboard back only to a field without the focus.
+    const subscription = Keyboard.addListener('keyboardDidHide', () => field.current?.blur());
     return () => subscription.remove();
   }, []);
 
   const enter = (text: string) => {
-    const entered: string[] = text.match(/\d/g) ?? [];
+    // A filled-in code may be longer than the boxes.
+    const entered: string[] = text.slice(0, count).match(/\d/g) ?? [];
     setDigits(entered);
     if (!entered.length) return;
     onInputChange?.(entered);
     if (entered.length < count) return;
     onInputCompletion(entered);
-    leave();
+    field.current?.blur();
   };
 
   /** Every tap starts the entry afresh. */
@@ -91,7 +86,8 @@ export function OTPInputView({
             },
           ]}
         >
-          <Header1 weight={FontWeight.ExtraBold} text={digits[index]} disableDynamicFont />
+          <Head1 weight={FontWeight.ExtraBold} text={digits[index]} disableDynamicFont />
+          {isFocused && index === digits.length ? <View style={styles.cursor} /> : null}
         </Pressable>
       ))}
       <View style={styles.hidden}>
@@ -101,6 +97,11 @@ export function OTPInputView({
           aria-label="One-time code"
           value={digits.join('')}
           onChangeText={enter}
+          onFocus={() => setIsFocused(true)}
+          onBlur={() => {
+            setIsFocused(false);
+            onBlur?.();
+          }}
           maxLength={count}
           keyboardType="number-pad"
           inputMode="numeric"
@@ -122,5 +123,6 @@ function boxColor(isMarked: boolean, isFilled: boolean): string {
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', justifyContent: 'space-between', width: 240},
   box: {height: 50, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 1},
+  cursor: {position: 'absolute', width: 2, height: 28, backgroundColor: defaultColor(ColorType.Primary, 0)},
   hidden: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0, pointerEvents: 'none'},
 });

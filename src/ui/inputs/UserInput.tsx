@@ -67,13 +67,14 @@ export function UserInput({
 }: UserInputProps) {
   const [isFocused, setIsFocused] = useState(false);
   const isNumeric = keyboardType === 'numeric';
+  const isRefused = !!errors?.length;
   const shown = isNumeric && formatUserInput !== false && value.length >= 4 ? groupInFours(value) : value;
 
   return (
     <View style={layout}>
       <View
         testID="inputContainer"
-        style={[styles.container, {borderBottomColor: lineColor(isFocused, errors)}]}
+        style={[styles.container, {borderBottomColor: lineColor(isFocused, isRefused)}]}
       >
         <ParaSmall
           weight={FontWeight.SemiBold}
@@ -95,7 +96,7 @@ export function UserInput({
           autoFocus={autoFocus}
           testID={inputTestID}
           aria-label={label}
-          aria-invalid={!!errors}
+          aria-invalid={isRefused}
           maxLength={maxLength === undefined ? undefined : maxLength + countBlanks(shown)}
           keyboardType={keyboardType}
           editable={editable}
@@ -125,8 +126,8 @@ export function UserInput({
   );
 }
 
-function lineColor(isFocused: boolean, errors?: string[]): string {
-  if (errors) return defaultColor(ColorType.Accent, 0);
+function lineColor(isFocused: boolean, isRefused: boolean): string {
+  if (isRefused) return defaultColor(ColorType.Accent, 0);
   return isFocused ? defaultColor(ColorType.Secondary, 1) : defaultColor(ColorType.Base, 2);
 }
 

@@ -1,0 +1,185 @@
+import {constants, createHash, publicEncrypt} from 'node:crypto';
+import axios from 'axios';
+import {createTokenKeeper} from '../src/native/tokenKeeper';
+import {envelopeKey} from './envelope';
+import {storageAfterLogin} from './handOver';
+import type {Answer} from './http';
+import {useSandbox} from './inProcess';
+import {handle} from './router';
+import type {ScenarioName} from './scenarios';
+import {createWorld} from './world';
+
+const MINUTE = 60_000;
+
+type Fields = Record<string, string>;
+
+/** A phone in a world of its own, with a clock that the test moves on. */
+function startPhone(scenario?: ScenarioName) {
+  let now = Date.parse('2026-12-22T08:00:00Z');
+  const world = createWorld(scenario, {now: () => now});
+  let token = '';
+  const call = (name: string, body?: object, query: Fields = {}) => {
+    const [method = '', path = ''] = name.split(' ');
+    const headers: Fields = token ? {authorization: `Bearer ${token}`} : {};
+    const {status, body: data} = handle(world, {method, path, query, headers, body}).answer as Answer;
+    return {status, data: data as any}; // eslint-disable-line @typescript-eslint/no-explicit-any -- any call's answer
+  };
+  const person = (id: string) => world.people.get(id)!;
+  const exchange = (otp_token: string, otp_value: string) => {
+    const answer = call('POST /auth/ktl/token', {
+      client_id: 'tavr',
+      grant_type: 'password',
+      otp_token,
+      otp_value,
+    });
+    token = answer.data.access_token ?? token;
+    return answer;
+  };
+  const askForCode = (id: string) => call('POST /users/login/send-otp', person(id));
+  const logIn = (id: string) => exchange(askForCode(id).data.otpToken, person(id).code);
+  const renew = (refresh_token: string) => {
+    const answer = call('POST /auth/ktl/token', {
+      client_id: 'tavr',
+      grant_type: 'refresh_token',
+      refresh_token,
+    });
+    token = answer.data.access_token ?? token;
+    return answer;
+  };
+  const passSingpass = (id: string): Fields => {
+    const page = call('GET /singpass/oauth/return', undefined, {person: id, outcome: 'approve'}).data;
+    const [, authToken = '', state = ''] = /authToken=([\w-]+)&state=([\w-]+)/.exec(page)!;
+    return {authToken, state, userFlow: 'SIGNUP'};
+  };
+  const wait = (milliseconds: number) => (now += milliseconds);
+  return {world, call, person, exchange, askForCode, logIn, renew, passSingpass, wait};
+}
+
+test('a code logs in once, and the login lives on refresh tokens that work once', () => {
+  const {call, person, exchange, askForCode, renew, wait} = startPhone();
+  const {otpToken} = askForCode('amara').data;
+  const {refresh_token} = exchange(otpToken, person('amara').code).data;
+  expect(exchange(otpToken, person('amara').code).data.error).toBe('INVALID_CODE');
+  expect(call('GET /users/get-profile').data.name).toBe('Amara Sunbird');
+
+  wait(20 * MINUTE);
+  expect(call('GET /users/get-profile')).toMatchObject({status: 401, data: {code: 'KTL-AUTH-001'}});
+  const renewed = renew(refresh_token);
+  expect(call('GET /users/get-profile').status).toBe(200);
+  expect(renew(refresh_token).data.error).toBe('invalid_grant');
+
+  call('POST /auth/ktl/logout', {client_id: 'tavr', refresh_token: renewed.data.refresh_token});
+  expect(call('GET /users/get-profile').status).toBe(401);
+});
+
+test('wrong codes lock an account for half an hour, old codes expire, and resends run out', () => {
+  const {person, exchange, askForCode, logIn, wait} = startPhone();
+  const {otpToken, resendRemaining} = askForCode('amara').data;
+  const errors = Array.from({length: 5}, () => exchange(otpToken, '0000').data.error);
+  expect(errors).toEqual([...Array(4).fill('INVALID_CODE'), 'ACCOUNT_LOCKED']);
+  expect(exchange(otpToken, person('amara').code).data.error).toBe('ACCOUNT_LOCKED');
+  expect(askForCode('amara').data).toEqual({accountLocked: true});
+
+  wait(31 * MINUTE);
+  const late = askForCode('amara').data;
+  wait(4 * MINUTE);
+  expect(exchange(late.otpToken, person('amara').code).data.error).toBe('INVALID_CODE');
+  expect(logIn('amara').status).toBe(200);
+
+  let codes = 1;
+  while (askForCode('noel').status === 200) codes++;
+  expect(codes).toBe(resendRemaining + 2);
+});
+
+test('the code that creates an account pays for the exchange after it, and for nothing more', () => {
+  const {call, person, exchange, passSingpass} = startPhone();
+  const sana = call('GET /singpass/user-info', undefined, passSingpass('sana')).data;
+  expect(call('POST /singpass/v2/validations', sana).status).toBe(200);
+  const {otpToken} = call('POST /users/v2/register/send-otp', sana).data;
+  const account = {...sana, otpToken, otpInput: person('sana').code};
+
+  expect(call('POST /users/v2/create-user', {...account, state: 'another'}).data.code).toBe(
+    'Tavr-BFF-SINGPASS-007',
+  );
+  expect(call('POST /users/v2/create-user', account).status).toBe(200);
+  expect(exchange(otpToken, account.otpInput).status).toBe(200);
+  expect(call('GET /users/verified-status').data).toEqual({isSingpassVerified: true});
+  expect(exchange(otpToken, account.otpInput).data.error).toBe('INVALID_CODE');
+});
+
+test("nobody gets into somebody else's account with a code for their own number", () => {
+  const {world, call, person, exchange, logIn} = startPhone();
+  const form = {...person('amara'), mobileNumber: '98765432'};
+  const {otpToken} = call('POST /users/v2/register/send-otp', form).data;
+  const code = world.codes.get(otpToken)!.code;
+  expect(call('POST /users/create-user', {...form, otpToken, otpInput: code}).status).toBe(400);
+  expect(exchange(otpToken, code).data.error).toBe('NO_ACCOUNT');
+
+  logIn('noel');
+  const ofNoel = call('POST /users/elevate-session').data.otpToken;
+  logIn('amara');
+  expect(call('POST /users/elevate-session', {otpToken: ofNoel, otpInput: person('noel').code}).status).toBe(
+    400,
+  );
+});
+
+test('a protected write waits for a code', () => {
+  const {call, person, logIn, wait} = startPhone();
+  logIn('amara');
+  const write = () => call('PATCH /users/v2/primary-info', {email: 'new@people.example.com'});
+  const challenge = write().data;
+  expect(challenge).toMatchObject({mobileNumber: person('amara').mobileNumber});
+  call('POST /users/elevate-session', {otpToken: challenge.otpToken, otpInput: person('amara').code});
+  expect(write().status).toBe(200);
+  expect(person('amara').email).toBe('new@people.example.com');
+  wait(6 * MINUTE);
+  expect(write().data.otpToken).toBeTruthy();
+});
+
+test('faults hit the calls they name, as often as they say', () => {
+  const {world, call} = startPhone();
+  world.faults.push({kind: 'refusal', path: '/healthz', times: 1, body: {code: 'Tavr-BFF-23'}});
+  expect(call('GET /server-time').status).toBe(200);
+  expect(call('GET /healthz')).toEqual({status: 400, data: {code: 'Tavr-BFF-23'}});
+  expect(call('GET /healthz').data).toEqual({code: 200});
+  expect(startPhone('maintenance').call('GET /app-toggles')).toMatchObject({
+    status: 503,
+    data: {maintenanceMode: true},
+  });
+});
+
+test('an upload counts only with the signature of its own text', () => {
+  const {call, logIn} = startPhone();
+  logIn('amara');
+  const data = JSON.stringify({steps: [{stepDate: '22/12/2026', stepCount: 4500}], mvpa: []});
+  const digest = createHash('sha256').update(data).digest('hex');
+  const key = {key: envelopeKey(), padding: constants.RSA_PKCS1_PADDING};
+  const signature = publicEncrypt(key, Buffer.from(digest)).toString('base64');
+  expect(call('POST /sync-activities', {data, signature}).data.data.steps[0].stepCount).toBe(4500);
+  expect(call('POST /sync-activities', {data: data.replace('4500', '9500'), signature}).status).toBe(400);
+});
+
+test('the panel hands over a login that the app can read and renew', async () => {
+  const {world, person} = startPhone();
+  useSandbox(world);
+  const stored = new Map(Object.entries(storageAfterLogin(world, person('mei')).sessionStorage));
+  const vault = {
+    get: async (key: string) => stored.get(key) ?? null,
+    set: async (key: string, text: string) => void stored.set(key, text),
+    remove: async (key: string) => void stored.delete(key),
+  };
+  const nameWithToken = async (minutesLater: number) => {
+    const keeper = createTokenKeeper(vault, () => world.now() + minutesLater * MINUTE);
+    await keeper.initialise('/auth/ktl/token');
+    const headers = {Authorization: `Bearer ${await keeper.retrieveAccessToken()}`};
+    return (await axios.get('/users/get-profile', {headers})).data.name;
+  };
+  expect(await nameWithToken(0)).toBe('Mei Swallow');
+  const before = stored.get('login');
+  expect(await nameWithToken(20)).toBe('Mei Swallow');
+  expect(stored.get('login')).not.toBe(before);
+});
+
+test('a call without a handler fails by name', () => {
+  expect(() => startPhone().call('GET /users/no-such-thing')).toThrow('"GET /users/no-such-thing"');
+});

@@ -1,0 +1,176 @@
+// Draws the sandbox's state and sends back what is pressed. A part is drawn anew only when its data has
+// changed, so that the keyboard stays where it is.
+const routes = [
+  'home?from=link',
+  'messages?from=link',
+  'message-detail?messageId=1',
+  'gaq-declaration?from=link',
+  'activity-history?initialSelectedTab=steps',
+  'pair-fitness-tracker?from=link',
+  'tracking-mode-selection?from=link',
+  'my-wallet?defaultSelectedTab=wallet',
+  'zc-transaction-history?initialTab=earned',
+  'event-details?eventId=7&sessionId=9',
+  'survey?id=1',
+  'series?seriesId=1',
+  'challenge-progress-screen?challengeId=1',
+  'challenge-progress-history?challengeId=1',
+  'pdr-scan-history?challengeId=1',
+  'PdrPartnerOutletsScreen?challengeId=1',
+  'not-a-known-path?x=1',
+];
+
+const $ = id => document.getElementById(id);
+let state;
+
+function element(name, properties = {}, ...children) {
+  const made = Object.assign(document.createElement(name), properties);
+  made.append(...children);
+  return made;
+}
+const item = (...children) => element('li', {}, ...children);
+
+const drawn = {};
+function draw(id, data, render) {
+  const text = JSON.stringify(data);
+  if (drawn[id] === text) return;
+  drawn[id] = text;
+  $(id).replaceChildren(...render());
+}
+
+const act = async action => {
+  const answer = await fetch('panel/action', {method: 'POST', body: JSON.stringify(action)});
+  drawAll(await answer.json());
+};
+const tell = message => act({do: 'tell', message});
+const open = address => {
+  $('phone').src = new URL(address, state.appUrl).href;
+};
+
+function personRow({id, userName, nric, mobileNumber, code, note, hasAccount, state: accountState}) {
+  const cells = [userName, nric, mobileNumber, code, note].map(text => element('td', {textContent: text}));
+  const logIn = element('button', {
+    textContent: 'Log in',
+    ariaLabel: `Log in as ${userName}`,
+    onclick: () => open(`/sandbox/log-in?person=${encodeURIComponent(id)}`),
+  });
+  const mayLogIn = hasAccount && accountState === 'active';
+  return element('tr', {}, ...cells, element('td', {}, ...(mayLogIn ? [logIn] : [])));
+}
+
+function switches(values, flip) {
+  const wanted = $('find').value.toLowerCase();
+  return Object.entries(values)
+    .filter(([name]) => name.toLowerCase().includes(wanted))
+    .map(([name, isOn]) => {
+      const box = element('input', {type: 'checkbox', checked: isOn});
+      box.onchange = () => flip(name, box.checked);
+      return element('label', {className: 'check'}, box, name);
+    });
+}
+
+function drawSwitches() {
+  const build = Object.fromEntries(
+    Object.entries(state.buildConfig).map(([name, text]) => [name, text === 'true']),
+  );
+  draw('toggles', [state.toggles, $('find').value], () =>
+    switches(state.toggles, (key, isOn) => act({do: 'toggle', key, isOn})),
+  );
+  draw('build', [build, $('find').value], () =>
+    switches(build, (key, isOn) => act({do: 'build', key, value: String(isOn)})),
+  );
+}
+
+function drawReports() {
+  const kinds = ['everything', ...new Set(state.reports.map(report => report.kind))];
+  const chosen = $('reportKind').value || 'everything';
+  draw('reportKind', kinds, () =>
+    kinds.map(kind => element('option', {textContent: kind, selected: kind === chosen})),
+  );
+  const shown = state.reports.filter(({kind}) => chosen === 'everything' || kind === chosen);
+  draw('reports', shown, () =>
+    shown.length
+      ? shown.map(({kind, ...details}) =>
+          item(element('b', {textContent: kind}), ` ${JSON.stringify(details)}`),
+        )
+      : [item(element('span', {className: 'soft', textContent: 'None yet.'}))],
+  );
+}
+
+function drawAll(newState) {
+  const isFirst = !state;
+  state = newState;
+  if (isFirst) open('/');
+  $('network').checked = state.isOnline;
+  draw('people', state.people, () => state.people.map(personRow));
+  draw('messages', state.textMessages, () =>
+    state.textMessages.length
+      ? state.textMessages.map(({mobileNumber, text}) =>
+          item(element('b', {textContent: mobileNumber}), ` ${text}`),
+        )
+      : [item(element('span', {className: 'soft', textContent: 'None yet. One-time codes arrive here.'}))],
+  );
+  draw('faults', state.faults, () => [
+    ...state.faults.map(({kind, path, times, body}) =>
+      item(
+        [kind, body?.code, path ?? 'any path', times ? `${times} more` : 'until cleared']
+          .filter(Boolean)
+          .join(', '),
+      ),
+    ),
+    ...(state.faults.length
+      ? [item(element('button', {textContent: 'Clear all', onclick: () => act({do: 'clear faults'})}))]
+      : []),
+  ]);
+  draw('scenario', [state.scenarios, state.scenario], () =>
+    state.scenarios.map(name => element('option', {textContent: name, selected: name === state.scenario})),
+  );
+  draw('codes', state.refusalCodes, () =>
+    Object.entries(state.refusalCodes).map(([name, code]) => element('option', {value: code, label: name})),
+  );
+  drawSwitches();
+  drawReports();
+}
+
+const fieldsOf = event => {
+  event.preventDefault();
+  return Object.fromEntries(new FormData(event.target, event.submitter));
+};
+
+$('send').onsubmit = event => {
+  const {kind, route, text, appState} = fieldsOf(event);
+  const [path, query = ''] = route.split('?');
+  const payload =
+    kind === 'remote_notification'
+      ? {title: 'Tavrin', body: text, alert: text, route, appState}
+      : {path, query, message_key: kind};
+  if (appState === 'onLaunch') open(`/?launch=${encodeURIComponent(JSON.stringify(payload))}`);
+  else tell({event: kind, payload: JSON.stringify(payload)});
+};
+$('send').oninput = () => {
+  const isPush = $('send').kind.value === 'remote_notification';
+  for (const part of $('send').querySelectorAll('.push-only')) part.hidden = !isPush;
+};
+
+$('fail').onsubmit = event => {
+  const {kind, path, code, message, times} = fieldsOf(event);
+  const body = kind === 'refusal' ? {...(code && {code}), message} : undefined;
+  act({do: 'fault', fault: {kind, path: path || undefined, times: Number(times) || undefined, body}});
+};
+$('fail').oninput = () => {
+  $('refusal').hidden = $('fail').kind.value !== 'refusal';
+};
+
+$('restart').onsubmit = event => act({do: 'restart', scenario: fieldsOf(event).scenario});
+$('endLogins').onclick = () => act({do: 'end logins'});
+$('network').onchange = () => act({do: 'network', isOn: $('network').checked});
+$('reload').onclick = () => open('/');
+$('forget').onclick = () => tell({event: 'forget'});
+$('find').oninput = drawSwitches;
+$('reportKind').onchange = drawReports;
+$('routes').append(...routes.map(value => element('option', {value})));
+
+const refresh = async () => drawAll(await (await fetch('panel/state')).json());
+await refresh();
+// A sandbox that is starting anew answers again in a moment.
+setInterval(() => refresh().catch(() => undefined), 1500);

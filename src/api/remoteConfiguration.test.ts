@@ -1,0 +1,45 @@
+import {act, renderHook} from '@testing-library/react-native';
+import type {FaultKind} from '../../sandbox/faults';
+import {useSandbox as answerFromSandbox} from '../../sandbox/inProcess';
+import {createWorld} from '../../sandbox/world';
+import {ExternalConfigs} from '../app/core/externalConfigs';
+import {initToggles} from '../app/core/featureToggles';
+import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {useFetchExternalConfigsEffect} from './externalConfigApi';
+import {useFetchFeatureToggleEffect} from './featureToggleApi';
+
+const served = {TAVR_APP_MULTILINGUAL_TOGGLE: true};
+const cached = {TAVR_APP_COLLECTION_TOGGLE: true};
+
+test.each<[string, object | null, object | FaultKind, object, object | null]>([
+  // the phone's set, the back end's answer, the set in use, what the phone then keeps
+  ['the served set replaces the built-in one whole', null, served, served, served],
+  ['the served set replaces the one of the last start', cached, served, served, served],
+  ['without an answer the last set stays', cached, 'offline', cached, cached],
+  ['a web page in place of the answer counts as none', cached, 'not JSON', cached, cached],
+  ['without any set the built-in one stays', null, 'server error', initToggles, null],
+  ['an empty set brings the built-in one back', cached, {}, initToggles, {}],
+])('toggles: %s', async (_, kept, answer, inUse, keptAfter) => {
+  const world = createWorld();
+  answerFromSandbox(world);
+  if (typeof answer === 'string') world.faults.push({kind: answer});
+  else world.toggles = answer as Record<string, boolean>;
+  await AsyncStorageUtils.removeObject(StorageKeys.APP_TOGGLES);
+  if (kept) await AsyncStorageUtils.setObject(StorageKeys.APP_TOGGLES, kept);
+
+  const {result} = renderHook(() => useFetchFeatureToggleEffect());
+  expect(result.current[0]).toBe(initToggles);
+  await act(async () => {});
+  expect(result.current[0]).toEqual(inUse);
+  expect(await AsyncStorageUtils.getObject(StorageKeys.APP_TOGGLES)).toEqual(keptAfter);
+});
+
+test('without an answer the remote texts are the built-in ones', async () => {
+  const world = createWorld();
+  answerFromSandbox(world);
+  world.faults.push({kind: 'server error'});
+  const {result} = renderHook(() => useFetchExternalConfigsEffect());
+  expect(result.current).toEqual({});
+  await act(async () => {});
+  expect(result.current).toEqual(ExternalConfigs);
+});

@@ -1,0 +1,27 @@
+import React from 'react';
+import type {ScreenProps} from '../app/core/screenProps';
+import {NavigationBar} from '../ui/NavigationBar';
+import {ScreenContainer} from '../ui/ScreenContainer';
+import {WebBrowser} from '../ui/web/WebBrowser';
+
+declare module '../app/core/screenProps' {
+  interface RouteParams {
+    DataPrivacyAndProtectionScreen: {headerTitle: string; url?: string};
+  }
+}
+
+/** A page of the remote configuration under a title of the caller's. */
+export function DataPrivacyAndProtectionScreen({route}: ScreenProps<'DataPrivacyAndProtectionScreen'>) {
+  const {headerTitle = '', url} = route.params ?? {};
+  return (
+    <ScreenContainer>
+      <NavigationBar
+        title={headerTitle}
+        showBackButton
+        hideShadow
+        screenName="DataPrivacyAndProtectionScreen"
+      />
+      <WebBrowser startUrl={url} disableToolbar />
+    </ScreenContainer>
+  );
+}

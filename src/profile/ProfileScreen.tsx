@@ -1,0 +1,155 @@
+import React from 'react';
+import {StyleSheet, View} from 'react-native';
+import {AppConfig} from '../app/core/appConfig';
+import {useAppStateContext} from '../app/core/appState';
+import {useFeatureFlag} from '../app/core/featureFlags';
+import {featureToggleNames} from '../app/core/featureToggles';
+import {ValidityEllipse} from '../activity/ValidityEllipse';
+import {AppAssets} from '../assets/AppAssets';
+import {USER_MANAGEMENT} from '../i18n/namespaces';
+import {useTranslation} from '../i18n/useTranslation';
+import {SoftPairedTrackerNudgeCard} from '../tracker/SoftPairedTrackerNudgeCard';
+import {SuccessBadge} from '../ui/cards/badges';
+import {CardWrapper} from '../ui/cards/CardWrapper';
+import {RedDotIcon} from '../ui/icons/TabIcons';
+import {NavigationBar} from '../ui/NavigationBar';
+import {RefreshableScrollView} from '../ui/RefreshableLists';
+import {ScreenContainer} from '../ui/ScreenContainer';
+import {Header2, ParaMed} from '../ui/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {InformationCard, PictureCard} from './ProfileCards';
+import {useProfileEffect} from './useProfileEffect';
+
+const {icons, trackers} = AppAssets.images;
+
+export function ProfileScreen() {
+  const {t} = useTranslation(USER_MANAGEMENT);
+  const profile = useProfileEffect();
+  const {user, trackerData, softPairedTracker} = profile;
+  const {unreadMessagesCount: unread = 0} = useAppStateContext();
+  const hasQrCard = useFeatureFlag(featureToggleNames.profileQRToggle);
+  const isDebugging = useFeatureFlag(featureToggleNames.tavrAppDebugViewToggle);
+  const hasUpdate = AppConfig.firmwareUpdate === 'true' && profile.updateAvailable;
+  const childCount = user?.dependents?.length ?? 0;
+
+  return (
+    <ScreenContainer>
+      <NavigationBar
+        title={t('ProfileScreen.Profile-AppHeader')}
+        screenName="ProfileScreen"
+        actionButton={{
+          icon: icons.settings,
+          accessibilityText: 'Setting',
+          actionName: 'settings',
+          onPress: profile.navigateToSetting,
+        }}
+      />
+      <RefreshableScrollView
+        apiEffect={profile.fetch}
+        layout={styles.body}
+        contentContainerStyle={styles.cards}
+      >
+        <View style={styles.greeting}>
+          <ParaMed weight={FontWeight.SemiBold} text={t('ProfileScreen.Profile-Title-Hello')} />
+          <Header2 weight={FontWeight.ExtraBold} text={user?.name} textAlign="center" />
+        </View>
+        {hasQrCard ? (
+          <PictureCard
+            name="MyQR"
+            picture={icons.profileQRCode}
+            title={t('ProfileScreen.Profile-Card-MyQRCode-Desc')}
+            onPress={profile.navigateToMyQRCode}
+          />
+        ) : null}
+        {trackerData ? (
+          <PictureCard
+            name="MyFitnessTracker"
+            picture={trackers.active}
+            badges={
+              <View style={styles.badges}>
+                {hasUpdate ? <SuccessBadge text="UPDATE AVAILABLE" /> : null}
+                {softPairedTracker ? (
+                  <SuccessBadge text={t('ProfileScreen.Profile-Card-MyTracker-Found')} />
+                ) : null}
+              </View>
+            }
+            caption={t('ProfileScreen.Profile-Card-MyTracker-Title')}
+            title={trackerData.displayInformation?.name}
+            onPress={profile.navigateToTrackerManagement}
+          />
+        ) : (
+          <SoftPairedTrackerNudgeCard softPairedTracker={softPairedTracker as never} screenName="Profile" />
+        )}
+        <PictureCard
+          name="Messages"
+          picture={icons.notificationBell}
+          caption={t('ProfileScreen.Profile-Card-Messages-Title')}
+          captionMark={unread > 0 ? <RedDotIcon /> : null}
+          title={
+            unread > 0
+              ? t('ProfileScreen.Profile-Card-Messages-Desc2', {count: unread})
+              : t('ProfileScreen.Profile-Card-Messages-Desc1')
+          }
+          onPress={profile.navigateToMessagesInbox}
+        />
+        {user ? (
+          <>
+            <PictureCard
+              name="HealthDeclaration"
+              picture={icons.gaqDeclaration}
+              badges={user.gaqDeclaration ? <ValidityEllipse {...user.gaqDeclaration} /> : null}
+              caption={t('ProfileScreen.Profile-Card-HealthDeclaration-Title')}
+              onPress={profile.navigateToHealthStatus}
+            />
+            {profile.showDependents ? (
+              <PictureCard
+                name="AddedProfiles"
+                picture={icons.dependents}
+                caption={t('ProfileScreen.Profile-Card-AddedProfiles-Title')}
+                title={
+                  childCount
+                    ? t('ProfileScreen.Profile-Card-AddedProfiles-Desc2', {count: childCount})
+                    : t('ProfileScreen.Profile-Card-AddedProfiles-Desc1')
+                }
+                onPress={profile.navigateToDependentsList}
+              />
+            ) : null}
+            <InformationCard
+              name="PrimaryInfo"
+              heading={t('ProfileScreen.Profile-Title-PrimaryInfo')}
+              label={t('ProfileScreen.Global-InputLabel-Mobile')}
+              value={user.mobileNumber}
+              onPress={profile.navigateToPrimaryInformation}
+            />
+            <InformationCard
+              name="SecondaryInfo"
+              heading={t('ProfileScreen.Profile-Title-SecondaryInfo')}
+              label={
+                user.isSingpassVerified
+                  ? t('ProfileScreen.Global-InputLabel-EmergencyContact')
+                  : t('ProfileScreen.Global-InputLabel-PostalCode')
+              }
+              value={user.isSingpassVerified ? user.emergencyContactNumber || '-' : user.postalCode}
+              onPress={profile.navigateToSecondaryInformation}
+            />
+          </>
+        ) : null}
+        {isDebugging ? (
+          <CardWrapper
+            behaviour={{onPress: profile.navigateToDebugViews}}
+            appAnalyticsId="Profile-DebugViews"
+          >
+            <ParaMed weight={FontWeight.SemiBold} text="Debug Views" />
+          </CardWrapper>
+        ) : null}
+      </RefreshableScrollView>
+    </ScreenContainer>
+  );
+}
+
+const styles = StyleSheet.create({
+  body: {flex: 1},
+  cards: {gap: 4, padding: defaultSpacing(SpacingType.Medium)},
+  greeting: {alignItems: 'center', marginBottom: defaultSpacing(SpacingType.Medium)},
+  badges: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
+});

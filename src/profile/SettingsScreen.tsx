@@ -1,0 +1,68 @@
+import React from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {AppConfig} from '../app/core/appConfig';
+import {useAppStateContext} from '../app/core/appState';
+import {useFeatureFlag} from '../app/core/featureFlags';
+import {featureToggleNames} from '../app/core/featureToggles';
+import type {ScreenProps} from '../app/core/screenProps';
+import {LogOutButton} from '../account/LogOutButton';
+import {usePostApiEffect} from '../api/usePostApiEffect';
+import {USER_MANAGEMENT} from '../i18n/namespaces';
+import {useTranslation} from '../i18n/useTranslation';
+import {ListRow} from '../ui/ListRow';
+import {NavigationBar} from '../ui/NavigationBar';
+import {ScreenContainer} from '../ui/ScreenContainer';
+import {Header3} from '../ui/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {openLink} from '../ui/web/openLink';
+import {helpUrlsApi} from './helpUrlsApi';
+import {settingsSections} from './settingsEntries';
+
+export function SettingsScreen({navigation}: ScreenProps<'Settings'>) {
+  const {t} = useTranslation(USER_MANAGEMENT);
+  const [openFeedbackForm] = usePostApiEffect(helpUrlsApi.fetchFeedbackFormUrl, {
+    didReceiveDataHandler: url => void openLink(url),
+  });
+  const [openHelpdeskForm] = usePostApiEffect(helpUrlsApi.fetchFormSgUrl, {
+    didReceiveDataHandler: form => void openLink(form?.url ?? ''),
+  });
+
+  const sections = settingsSections({
+    t,
+    navigate: navigation.navigate,
+    isMultilingual: useFeatureFlag(featureToggleNames.multilingualToggle),
+    hasFeedback: useFeatureFlag(featureToggleNames.tavrAppEnableFeedbackToggle),
+    hidesRewardsTerms: useFeatureFlag(featureToggleNames.hideRewardsTermsAndConditionsToggle),
+    isWithdrawalV2: AppConfig.accountWithdrawalV2 === 'true',
+    configs: useAppStateContext().externalConfigs,
+    openFeedbackForm: () => void openFeedbackForm(),
+    openHelpdeskForm: () => void openHelpdeskForm(),
+  });
+
+  return (
+    <ScreenContainer>
+      <NavigationBar title={t('Settings-AppHeader')} showBackButton screenName="SettingsScreen" />
+      <ScrollView contentContainerStyle={styles.list}>
+        {sections.map(({heading, entries}) => (
+          <View key={heading}>
+            <Header3 weight={FontWeight.ExtraBold} text={heading} layout={styles.heading} />
+            {entries
+              .filter(({isShown = true}) => isShown)
+              .map(({name, ...entry}) => (
+                <ListRow key={name} {...entry} appAnalyticsId={`SettingsScreen-${name}`} />
+              ))}
+          </View>
+        ))}
+        <LogOutButton layout={styles.logOut} />
+      </ScrollView>
+    </ScreenContainer>
+  );
+}
+
+const medium = defaultSpacing(SpacingType.Medium);
+
+const styles = StyleSheet.create({
+  list: {paddingBottom: defaultSpacing(SpacingType.Largest)},
+  heading: {paddingHorizontal: medium, paddingTop: defaultSpacing(SpacingType.Large), paddingBottom: medium},
+  logOut: {marginTop: defaultSpacing(SpacingType.Large), minHeight: 44},
+});

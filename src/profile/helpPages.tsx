@@ -1,0 +1,51 @@
+// Pages whose addresses the back end hands out.
+import React from 'react';
+import type {ApiResult} from '../api/httpClient';
+import {useGetApiEffect} from '../api/useGetApiEffect';
+import {userService} from '../api/userService';
+import {USER_MANAGEMENT} from '../i18n/namespaces';
+import {useTranslation} from '../i18n/useTranslation';
+import {FetchHandlerScreen} from '../ui/FetchHandlerScreen';
+import {NavigationBar} from '../ui/NavigationBar';
+import {ScreenContainer} from '../ui/ScreenContainer';
+import {WebBrowser} from '../ui/web/WebBrowser';
+import {helpUrlsApi} from './helpUrlsApi';
+
+interface AddressPage {
+  fetchAddress: () => Promise<ApiResult<string>>;
+  title: 'AppFAQ-AppHeader' | 'PDRFAQ-AppHeader' | 'NTVOFAQ-AppHeader' | 'TermsConditions-AppHeader';
+  screenName: string;
+}
+
+const addressPage = ({fetchAddress, title, screenName}: AddressPage) =>
+  function AddressPageScreen() {
+    const {t} = useTranslation(USER_MANAGEMENT);
+    const [address, fetch] = useGetApiEffect(fetchAddress);
+    return (
+      <ScreenContainer>
+        <NavigationBar title={t(title)} showBackButton hideShadow screenName={screenName} />
+        {address ? <WebBrowser startUrl={address} /> : <FetchHandlerScreen fetch={fetch} />}
+      </ScreenContainer>
+    );
+  };
+
+export const FaqScreen = addressPage({
+  fetchAddress: helpUrlsApi.fetchFrequentlyAskedQuestions,
+  title: 'AppFAQ-AppHeader',
+  screenName: 'FaqScreen',
+});
+export const PDRFaqScreen = addressPage({
+  fetchAddress: helpUrlsApi.fetchPDRFrequentlyAskedQuestions,
+  title: 'PDRFAQ-AppHeader',
+  screenName: 'PDRFaqScreen',
+});
+export const NTVOFaqScreen = addressPage({
+  fetchAddress: helpUrlsApi.fetchNTVOFrequentlyAskedQuestions,
+  title: 'NTVOFAQ-AppHeader',
+  screenName: 'NTVOFaqScreen',
+});
+export const SignUpTermsScreen = addressPage({
+  fetchAddress: userService.fetchSignUpTermsUrl,
+  title: 'TermsConditions-AppHeader',
+  screenName: 'SignUpTermsScreen',
+});

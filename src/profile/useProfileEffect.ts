@@ -1,0 +1,75 @@
+import {useCallback, useEffect, useState} from 'react';
+import {useFeatureFlag} from '../app/core/featureFlags';
+import {featureToggleNames} from '../app/core/featureToggles';
+import {Navigation} from '../app/core/routeNames';
+import {useScreenNavigation} from '../app/core/screenProps';
+import {useGetApiEffect} from '../api/useGetApiEffect';
+import {useRefocusEffect} from '../api/useRefocusEffect';
+import {userApi} from '../api/userApi';
+import {
+  checkCompatibleTracker,
+  readActiveTracker,
+  readCachedHardwareInfo,
+  updateCachedHardwareInfo,
+  type ActiveTracker,
+} from '../tracker/activeTracker';
+import {trackerApi, TrackerFirmwareStatus} from '../tracker/trackerApi';
+
+/** Asks whether the tracker's firmware has a successor. A failed question leaves everything as it was. */
+async function checkFirmware({model}: ActiveTracker): Promise<boolean | undefined> {
+  const hardware = await readCachedHardwareInfo();
+  if (!hardware) return undefined;
+  const installed = {trackerModel: model, firmwareVersion: hardware.currentVersion};
+  const {data: latestFirmware} = await trackerApi.getLatestTrackerFirmware(installed);
+  // Without a battery reading an update can't be offered.
+  const updateAvailable = latestFirmware?.status === TrackerFirmwareStatus.Ok && 'battery' in hardware;
+  await updateCachedHardwareInfo({updateAvailable, latestFirmware});
+  return updateAvailable;
+}
+
+export function useProfileEffect() {
+  const navigation = useScreenNavigation();
+  const isPrimaryInfoReadOnly = useFeatureFlag(featureToggleNames.profileInfoUpdateWithSingpassToggle);
+  const [user, fetch] = useGetApiEffect(userApi.fetchUserProfile);
+  const [trackerData, setTrackerData] = useState<ActiveTracker | null>(null);
+  const [updateAvailable, setUpdateAvailable] = useState(false);
+
+  const readTracker = useCallback(async () => {
+    const tracker = await readActiveTracker();
+    setTrackerData(tracker);
+    const isAvailable = tracker ? await checkFirmware(tracker).catch(() => undefined) : undefined;
+    if (isAvailable !== undefined) setUpdateAvailable(isAvailable);
+  }, []);
+  useEffect(() => void readTracker(), [readTracker]);
+  useRefocusEffect(() => {
+    fetch.retry();
+    void readTracker();
+  });
+
+  const softPairedTracker = user?.softPairedTracker;
+  const {gaqDeclaration, activeSession} = user ?? {};
+
+  return {
+    user,
+    showDependents: user?.showDependentsProfile ?? false,
+    fetch,
+    trackerData,
+    updateAvailable,
+    softPairedTracker:
+      softPairedTracker && checkCompatibleTracker(softPairedTracker) ? softPairedTracker : undefined,
+    navigateToMyQRCode: () => navigation.navigate(Navigation.MyQRCode, {userName: user?.name}),
+    navigateToTrackerManagement: () => navigation.navigate(Navigation.TrackerManagement),
+    navigateToMessagesInbox: () => navigation.navigate(Navigation.Messages),
+    navigateToHealthStatus: () =>
+      navigation.navigate(Navigation.HealthDeclaration, {...gaqDeclaration, activeSession}),
+    navigateToDependentsList: () => navigation.navigate(Navigation.DependentsList),
+    navigateToPrimaryInformation() {
+      if (!user?.isSingpassVerified) return;
+      if (isPrimaryInfoReadOnly) navigation.navigate(Navigation.SingpassPrimaryInfoReadOnly, {user});
+      else navigation.navigate(Navigation.SingpassPrimaryInformation, {user});
+    },
+    navigateToSecondaryInformation: () => navigation.navigate(Navigation.SecondaryInformation, {user}),
+    navigateToSetting: () => navigation.navigate(Navigation.Settings),
+    navigateToDebugViews: () => navigation.navigate(Navigation.DebugIndexScreen),
+  };
+}

@@ -1,0 +1,37 @@
+import React from 'react';
+import {Image} from 'react-native';
+import {Navigation} from '../app/core/routeNames';
+import {useScreenNavigation} from '../app/core/screenProps';
+import {AppAssets} from '../assets/AppAssets';
+import {TRACKER_MANAGEMENT} from '../i18n/namespaces';
+import {useTranslation} from '../i18n/useTranslation';
+import {InfoType} from '../ui/cards/CardWrapper';
+import {NudgeCard} from '../ui/cards/NudgeCard';
+import type {ActiveTracker} from './activeTracker';
+
+interface SoftPairedTrackerNudgeCardProps {
+  softPairedTracker: Pick<ActiveTracker, 'model' | 'displayInformation'> | undefined;
+  screenName: string;
+}
+
+/** A newly issued tracker waits to be connected. */
+export function SoftPairedTrackerNudgeCard({softPairedTracker, screenName}: SoftPairedTrackerNudgeCardProps) {
+  const {t} = useTranslation(TRACKER_MANAGEMENT);
+  const navigation = useScreenNavigation();
+  if (!softPairedTracker) return null;
+  const {model, displayInformation} = softPairedTracker;
+  const appAnalyticsId = `${screenName}-SoftPairedTrackerNudgeCard`;
+  return (
+    <NudgeCard
+      behaviour={{status: InfoType.Warning}}
+      icon={<Image source={AppAssets.images.icons.bell} />}
+      title={t('MyFitnessTracker-NudgeCard-NewTracker-Title', {name: displayInformation?.name ?? model})}
+      appAnalyticsId={appAnalyticsId}
+      link={{
+        text: t('Global-CTA-Manage'),
+        appAnalyticsId: `${appAnalyticsId}-ManageLink`,
+        onPress: () => navigation.navigate(Navigation.SoftPairedTrackerManagement),
+      }}
+    />
+  );
+}

@@ -1,0 +1,102 @@
+import React from 'react';
+import {StyleSheet, View} from 'react-native';
+import {AppAssets} from '../../assets/AppAssets';
+import {
+  ActionSection,
+  ContentSection,
+  HeaderSection,
+  HeaderTextSection,
+  ImageOnDetailScreen,
+} from '../detailBlocks';
+import {CalendarIcon, PhoneIcon, WebsiteIcon} from '../icons/detailIcons';
+import {ListSectionHeader, ListRow} from '../ListRow';
+import {NavigationBar} from '../NavigationBar';
+import {PageHeader} from '../PageHeader';
+import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../theme';
+import type {GalleryItem} from './Gallery';
+
+const {icons} = AppAssets.images;
+const press = () => undefined;
+const bar = {screenName: 'Gallery', showBackButton: true, disableDefaultBackButtonAction: true};
+const search = {icon: icons.search, onPress: press, accessibilityText: 'Search', actionName: 'search'};
+const save = {text: 'Save', onPress: press, actionName: 'save'};
+
+export const frames: GalleryItem[] = [
+  {title: 'NavigationBar', draw: () => <NavigationBar {...bar} title="Messages" />},
+  {
+    title: 'NavigationBar with a text action',
+    draw: () => <NavigationBar {...bar} title="Personal information and settings" actionButton={save} />,
+  },
+  {
+    title: 'NavigationBar with two actions',
+    draw: () => <NavigationBar {...bar} title="Events" actionButton={[search, search]} />,
+  },
+  {
+    title: 'NavigationBar with an element of its own',
+    draw: () => <NavigationBar {...bar} title="Rewards" customNavBarIcon={<CalendarIcon />} />,
+  },
+  {
+    title: 'PageHeader',
+    draw: () => (
+      <PageHeader
+        title="Challenges for you"
+        subtitle="Chosen by what you like to do"
+        button="See all"
+        action={press}
+        appAnalyticsId="Gallery"
+      />
+    ),
+  },
+  {
+    title: 'Blocks of a detail page',
+    draw: () => (
+      <View style={styles.page}>
+        <HeaderSection title="WHEN" text="14 May to 20 June 2026" icon={<CalendarIcon />} />
+        <HeaderTextSection title="WHO CAN JOIN" />
+        <ContentSection title="About" text="Walk together, every Saturday, at your own pace." />
+        <ActionSection
+          text="Official website"
+          icon={<WebsiteIcon />}
+          separator
+          onPress={press}
+          screenName="Gallery"
+        />
+        <ActionSection
+          text="6123 4567"
+          icon={<PhoneIcon width={16} height={16} />}
+          onPress={press}
+          screenName="Gallery"
+        />
+      </View>
+    ),
+  },
+  {
+    title: 'ImageOnDetailScreen',
+    draw: () => (
+      <View style={styles.wholeWidth}>
+        <ImageOnDetailScreen fullImageUrl={{uri: heroPicture, width: 1200, height: 800}} />
+      </View>
+    ),
+  },
+  {
+    title: 'Rows of a list',
+    draw: () => (
+      <View>
+        <ListSectionHeader text="Account" />
+        <ListRow text="Language" description="English" onPress={press} appAnalyticsId="Gallery" />
+        <ListRow text="Notifications" onPress={press} appAnalyticsId="Gallery" />
+      </View>
+    ),
+  },
+];
+
+const medium = defaultSpacing(SpacingType.Medium);
+
+const styles = StyleSheet.create({
+  page: {padding: medium, backgroundColor: defaultColor(ColorType.Base, 5)},
+  wholeWidth: {marginHorizontal: -medium},
+});
+
+const heroPicture = `data:image/svg+xml,${encodeURIComponent(
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 12 8"><path fill="#45BE93" d="M0 0h12v8H0z"/><circle cx="6" cy="4" r="3" fill="#FFCE49"/></svg>',
+)}`;

@@ -1,0 +1,79 @@
+import React from 'react';
+import {View} from 'react-native';
+import {BulletPara} from '../BulletPara';
+import * as texts from '../text';
+import {TextWithLabel} from '../TextWithLabel';
+import {ColorType, defaultColor, FontType, FontWeight} from '../theme';
+import type {GalleryItem} from './Gallery';
+
+const sample = 'Take 10,000 steps today';
+// The app's fonts hold neither script; headings must look as bold as the English ones.
+const otherScripts = '今天走一万步 · இன்று நடங்கள்';
+const {Header1, Header2, Header3, Para, ParaMed, UIMode} = texts;
+
+export const text: GalleryItem[] = [
+  {
+    title: 'Type scale in three weights',
+    draw: () =>
+      Object.values(FontType).map(type => (
+        <View key={type}>
+          {Object.values(FontWeight).map(weight => (
+            <Para key={weight} type={type} weight={weight} text={`${type} ${weight}`} />
+          ))}
+        </View>
+      )),
+  },
+  {
+    title: 'Headers',
+    draw: () => (
+      <>
+        <Header1 text={sample} weight={FontWeight.ExtraBold} />
+        <Header2 text={sample} weight={FontWeight.ExtraBold} />
+        <Header3 text={sample} weight={FontWeight.SemiBold} lineHeight={28} />
+        <View style={{backgroundColor: defaultColor(ColorType.Base, 1)}}>
+          <Header3 text="On a dark ground" weight={FontWeight.ExtraBold} mode={UIMode.Dark} />
+        </View>
+      </>
+    ),
+  },
+  {
+    title: 'Scripts that the phone draws',
+    draw: () =>
+      Object.values(FontWeight).map(weight => <Header3 key={weight} text={otherScripts} weight={weight} />),
+  },
+  {
+    title: 'One line, cut at its end',
+    draw: () => <ParaMed text={`${sample}. `.repeat(4)} weight={FontWeight.Regular} numberOfLines={1} />,
+  },
+  {
+    title: 'Pressable text',
+    draw: () => (
+      <ParaMed weight={FontWeight.Regular}>
+        {'Read our '}
+        <ParaMed
+          weight={FontWeight.SemiBold}
+          text="terms of use"
+          textDecorationType="underline"
+          onPress={() => undefined}
+        />
+      </ParaMed>
+    ),
+  },
+  {
+    title: 'Bulleted paragraph',
+    draw: () => (
+      <BulletPara
+        type={FontType.ParaMed}
+        weight={FontWeight.Regular}
+        text="• Wear your tracker for at least ten hours a day. See"
+        linkText=" how steps are counted"
+        linkOnPress={() => undefined}
+        secondHalfText=" for more."
+      />
+    ),
+  },
+  {
+    title: 'Text with label',
+    draw: () => <TextWithLabel label="Tracker ID" text="TVR 4821 0093" />,
+  },
+];

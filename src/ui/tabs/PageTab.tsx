@@ -1,0 +1,121 @@
+import React, {useEffect, useRef, useState} from 'react';
+import {Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {joinWithDelimiter} from '../../app/core/text';
+import {NAMESPACES} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {DEVICE_SIZE} from '../deviceMetrics';
+import {ParaSmall} from '../text';
+import {ColorType, defaultColor, defaultShadow, defaultSpacing, FontWeight, SpacingType} from '../theme';
+import {AnalyticsTouchableOpacity} from '../Touchable';
+import type {TabOption} from './tabOption';
+
+interface PageTabOption extends TabOption {
+  /** English. */
+  accessibilityText?: string;
+}
+
+interface PageTabProps {
+  /** Their labels may be keys of any text table, or finished texts. */
+  items: PageTabOption[];
+  selectedValue: string;
+  /** Called when the indicator has arrived. */
+  onSelected: (value: string) => void;
+  width?: number;
+  /** Between the indicator and the edges of its tab. */
+  padding?: number;
+  backgroundColor?: string;
+  layout?: StyleProp<ViewStyle>;
+  appAnalyticsId: string;
+}
+
+const SLIDE_MS = 100;
+
+/** Switches the pages of a screen: equal tabs with an indicator that slides below them. */
+export function PageTab({
+  items,
+  selectedValue,
+  onSelected,
+  width = DEVICE_SIZE.width,
+  padding = defaultSpacing(SpacingType.Large),
+  backgroundColor,
+  layout,
+  appAnalyticsId,
+}: PageTabProps) {
+  const {t} = useTranslation(NAMESPACES);
+  const [selected, setSelected] = useState(selectedValue);
+  const tabWidth = width / items.length;
+  // A value that is no longer offered leaves the indicator out of view.
+  const restOf = (value: string) => padding + items.findIndex(item => item.value === value) * tabWidth;
+  const [position] = useState(() => new Animated.Value(restOf(selectedValue)));
+
+  const slideTo = (value: string, onArrival?: () => void) =>
+    Animated.timing(position, {
+      toValue: restOf(value),
+      duration: SLIDE_MS,
+      useNativeDriver: false,
+    }).start(({finished}) => {
+      // A newer slide has taken over.
+      if (!finished) return;
+      setSelected(value);
+      onArrival?.();
+    });
+
+  const newestSlide = useRef(slideTo);
+  useEffect(() => {
+    newestSlide.current = slideTo;
+  });
+  // Callers often make the list anew at each drawing, which must not undo a tap.
+  const offered = items.map(item => item.value).join('\n');
+  useEffect(() => newestSlide.current(selectedValue), [selectedValue, offered, width]);
+
+  return (
+    <View style={[styles.bar, {backgroundColor}, layout]}>
+      <View style={styles.tabs}>
+        {items.map(({value, label, testID, accessibilityText}) => (
+          <AnalyticsTouchableOpacity
+            key={value}
+            activeOpacity={0.8}
+            style={styles.tab}
+            testID={testID}
+            accessibilityLabel={accessibilityText}
+            accessibilityState={{selected: value === selected}}
+            appAnalyticsId={joinWithDelimiter([
+              appAnalyticsId,
+              `${value.charAt(0).toUpperCase()}${value.slice(1)}Tab`,
+            ])}
+            onPress={() => slideTo(value, () => onSelected(value))}
+          >
+            <ParaSmall
+              weight={value === selected ? FontWeight.ExtraBold : FontWeight.SemiBold}
+              text={t(label)}
+              textAlign="center"
+            />
+          </AnalyticsTouchableOpacity>
+        ))}
+      </View>
+      <Animated.View style={[styles.indicator, {width: tabWidth - 2 * padding, marginLeft: position}]} />
+    </View>
+  );
+}
+
+const BAR_HEIGHT = 44;
+const STRIP_HEIGHT = 3;
+
+const styles = StyleSheet.create({
+  // Grows with an enlarged font.
+  bar: {minHeight: BAR_HEIGHT, ...defaultShadow},
+  tabs: {flexDirection: 'row', flexGrow: 1, marginBottom: -STRIP_HEIGHT},
+  tab: {
+    flex: 1,
+    minHeight: BAR_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingBottom: STRIP_HEIGHT,
+  },
+  indicator: {
+    height: STRIP_HEIGHT,
+    borderRadius: 1,
+    backgroundColor: defaultColor(ColorType.Secondary, 1),
+    pointerEvents: 'none',
+  },
+});
