@@ -2,9 +2,10 @@
 import {after, before} from 'node:test';
 import path from 'node:path';
 import {chromium, type Browser, type BrowserContextOptions, type Page} from 'playwright-core';
-import {people, type Person} from '../sandbox/people';
 import type {ScenarioName} from '../sandbox/scenarios';
 import {startSandbox, type Sandbox} from '../sandbox/start';
+
+export {enterCode, logIn, personNamed} from './logIn';
 
 const PHONE = {width: 390, height: 844};
 const APP = path.join(import.meta.dirname, '../dist/web');
@@ -47,18 +48,31 @@ export async function visit(
   }
 }
 
-export const personNamed = (id: string): Person => people.find(person => person.id === id)!;
-
-export const enterCode = async (page: Page, code: string) => {
-  await page.getByTestId('otp-input-test-id').waitFor({state: 'attached'});
-  await page.getByTestId('OTPInputBox_0').click();
-  await page.keyboard.type(code);
-};
-
-export async function logIn(page: Page, {nric, mobileNumber, code}: Person): Promise<void> {
-  await page.getByRole('button', {name: 'Log in'}).click();
-  await page.getByTestId('login-nric').fill(nric);
-  await page.getByTestId('login-mobile').fill(mobileNumber);
-  await page.getByRole('button', {name: 'Log in'}).click();
-  await enterCode(page, code);
+/** Does what a button of the device panel does, and gives what the panel then shows. */
+export async function panel(sandbox: Sandbox, action?: object): Promise<PanelState> {
+  const [path, request] = action
+    ? ['panel/action', {method: 'POST', body: JSON.stringify(action)}]
+    : ['panel/state', {}];
+  return (await fetch(sandbox.panelUrl + path, request)).json() as Promise<PanelState>;
 }
+
+export interface PanelState {
+  /** What the app told outside services, the newest first. */
+  reports: {kind: string; [detail: string]: unknown}[];
+}
+
+/** Asks until the answer is there. */
+export async function until<Answer>(
+  ask: () => Promise<Answer | undefined | false> | Answer | undefined | false,
+) {
+  for (const end = Date.now() + 10_000; Date.now() < end;) {
+    const answer = await ask();
+    if (answer) return answer;
+    await new Promise(resolve => setTimeout(resolve, 50));
+  }
+  throw new Error(`Waited in vain: ${ask}`);
+}
+
+/** The app as somebody finds it who logged in earlier. */
+export const openAs = (page: Page, sandbox: Sandbox, id: string) =>
+  page.goto(`${sandbox.appUrl}/sandbox/log-in?person=${id}`);

@@ -136,6 +136,16 @@ test('a protected write waits for a code', () => {
   expect(write().data.otpToken).toBeTruthy();
 });
 
+test('opening a message reads it once', () => {
+  const {call, logIn} = startPhone();
+  logIn('mei');
+  const {sections, unreadCount} = call('GET /users/messages').data;
+  const {messageId} = sections[0].items[0];
+  expect(call(`GET /messages/${messageId}`).data.read).toBe(false);
+  expect(call(`GET /messages/${messageId}`).data.read).toBe(true);
+  expect(call('GET /dashboard').data.unreadMessagesCount.data).toBe(unreadCount - 1);
+});
+
 test('faults hit the calls they name, as often as they say', () => {
   const {world, call} = startPhone();
   world.faults.push({kind: 'refusal', path: '/healthz', times: 1, body: {code: 'Tavr-BFF-23'}});

@@ -5,6 +5,7 @@ import type {Handlers} from './calls';
 import {answerOf, takeFault, type Silence} from './faults';
 import {homeHandlers} from './home';
 import type {Answer, SandboxRequest} from './http';
+import {messageHandlers} from './messages';
 import {pageHandlers} from './pages';
 import {profileHandlers} from './profile';
 import {singpassHandlers} from './singpass';
@@ -17,6 +18,7 @@ const handlers: Handlers = {
   ...accountHandlers,
   ...singpassHandlers,
   ...profileHandlers,
+  ...messageHandlers,
   ...homeHandlers,
   ...activityHandlers,
 };

@@ -1,4 +1,5 @@
 // Named starting points. Each changes a fresh world into what its name says.
+import {builtInToggles} from './switches';
 import type {World} from './world';
 
 const mark = (world: World, id: string, changes: object) => Object.assign(world.people.get(id)!, changes);
@@ -6,8 +7,11 @@ const mark = (world: World, id: string, changes: object) => Object.assign(world.
 export const scenarios = {
   /** Everybody as `people.ts` describes them. */
   demo: () => undefined,
-  /** Everything that is switched off by default stays off. */
-  builtInSwitches: (world: World) => void (world.toggles = {}),
+  /** The switches as the app has them by itself. */
+  builtInSwitches(world: World) {
+    world.toggles = builtInToggles();
+    world.buildConfig.FW_UPDATE = 'false';
+  },
   maintenance: (world: World) => void world.faults.push({kind: 'maintenance'}),
   everybodyOwesTerms(world: World) {
     for (const id of world.people.keys())

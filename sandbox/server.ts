@@ -1,7 +1,7 @@
 // The sandbox as a program: the back end and the device panel on one port, the app on another.
 //   node --import tsx sandbox/server.ts --app-dir dist/web [--api-port N] [--app-port N] [--scenario NAME]
 import {parseArgs} from 'node:util';
-import type {ScenarioName} from './scenarios';
+import {scenarios, type ScenarioName} from './scenarios';
 import {startSandbox} from './start';
 
 const {values} = parseArgs({
@@ -13,6 +13,11 @@ const {values} = parseArgs({
     scenario: {type: 'string', default: 'demo'},
   },
 });
+
+if (!Object.hasOwn(scenarios, values.scenario)) {
+  console.error(`There is no scenario "${values.scenario}", only ${Object.keys(scenarios).join(', ')}.`);
+  process.exit(1);
+}
 
 const sandbox = await startSandbox({
   apiPort: Number(values['api-port']),

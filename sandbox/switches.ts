@@ -12,9 +12,13 @@ const finished = [
 ];
 
 /** Holds every key, also those that the app has no default for: the panel lists what is here. */
-export const startingToggles = (): FeatureToggles => ({
+export const builtInToggles = (): FeatureToggles => ({
   ...Object.fromEntries(Object.values(featureToggleNames).map(key => [key, false])),
   ...initToggles,
+});
+
+export const startingToggles = (): FeatureToggles => ({
+  ...builtInToggles(),
   ...Object.fromEntries(finished.map(key => [key, true])),
 });
 

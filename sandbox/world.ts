@@ -3,6 +3,7 @@
 import {randomBytes} from 'node:crypto';
 import type {FeatureToggles} from '../src/app/core/featureToggles';
 import type {Fault} from './faults';
+import type {InboxMessage} from './messages';
 import {people, type Person} from './people';
 import {scenarios, type ScenarioName} from './scenarios';
 import {startingBuildSwitches, startingToggles} from './switches';
@@ -59,6 +60,8 @@ export interface World {
   codesSent: Map<string, {count: number; lastAt: number}>;
   /** By identity number. */
   lockedOutUntil: Map<string, number>;
+  /** By person; an inbox is filled when it is first opened. */
+  inboxes: Map<string, InboxMessage[]>;
   toggles: FeatureToggles;
   /** The build's switches; the app reads them when its page loads. */
   buildConfig: Record<string, string>;
@@ -87,6 +90,7 @@ export function createWorld(scenario: ScenarioName = 'demo', options: WorldOptio
     textMessages: [],
     codesSent: new Map(),
     lockedOutUntil: new Map(),
+    inboxes: new Map(),
     toggles: startingToggles(),
     buildConfig: startingBuildSwitches(),
     faults: [],

@@ -29,6 +29,7 @@ function element(name, properties = {}, ...children) {
   return made;
 }
 const item = (...children) => element('li', {}, ...children);
+const none = text => item(element('span', {className: 'soft', textContent: text}));
 
 const drawn = {};
 function draw(id, data, render) {
@@ -81,6 +82,15 @@ function drawSwitches() {
   );
 }
 
+function reportRow({kind, archive, ...details}) {
+  const log = element('a', {textContent: 'Download it', href: archive, download: 'tavrin-log.zip'});
+  return item(
+    element('b', {textContent: kind}),
+    ' ',
+    archive?.startsWith('data:') ? log : JSON.stringify(details),
+  );
+}
+
 function drawReports() {
   const kinds = ['everything', ...new Set(state.reports.map(report => report.kind))];
   const chosen = $('reportKind').value || 'everything';
@@ -88,13 +98,7 @@ function drawReports() {
     kinds.map(kind => element('option', {textContent: kind, selected: kind === chosen})),
   );
   const shown = state.reports.filter(({kind}) => chosen === 'everything' || kind === chosen);
-  draw('reports', shown, () =>
-    shown.length
-      ? shown.map(({kind, ...details}) =>
-          item(element('b', {textContent: kind}), ` ${JSON.stringify(details)}`),
-        )
-      : [item(element('span', {className: 'soft', textContent: 'None yet.'}))],
-  );
+  draw('reports', shown, () => (shown.length ? shown.map(reportRow) : [none('None yet.')]));
 }
 
 function drawAll(newState) {
@@ -108,7 +112,7 @@ function drawAll(newState) {
       ? state.textMessages.map(({mobileNumber, text}) =>
           item(element('b', {textContent: mobileNumber}), ` ${text}`),
         )
-      : [item(element('span', {className: 'soft', textContent: 'None yet. One-time codes arrive here.'}))],
+      : [none('None yet. One-time codes arrive here.')],
   );
   draw('faults', state.faults, () => [
     ...state.faults.map(({kind, path, times, body}) =>
@@ -165,6 +169,7 @@ $('restart').onsubmit = event => act({do: 'restart', scenario: fieldsOf(event).s
 $('endLogins').onclick = () => act({do: 'end logins'});
 $('network').onchange = () => act({do: 'network', isOn: $('network').checked});
 $('reload').onclick = () => open('/');
+$('log').onclick = () => tell({event: 'log'});
 $('forget').onclick = () => tell({event: 'forget'});
 $('find').oninput = drawSwitches;
 $('reportKind').onchange = drawReports;

@@ -145,7 +145,7 @@ export class HttpClient {
       if (isForeignPage(answer)) throw somethingWentWrong();
       return answer;
     } catch (failure) {
-      // Whatever the cancelled request fails with: a phone's signal can't carry a reason.
+      // On phones an aborted signal carries no reason, so the message is made here.
       const late = new TimeoutError(`HTTP timeout after ${this.httpTimeout}ms.`);
       return await this.handleRequestError(cancellation.signal.aborted ? late : failure);
     } finally {

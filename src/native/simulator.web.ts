@@ -8,6 +8,8 @@ type PanelMessage =
   | {event: 'network'; online: boolean}
   /** Erases everything that the page keeps, as a new phone would have it. */
   | {event: 'forget'}
+  /** Asks for the log's archive, as a diagnostic report carries it. */
+  | {event: 'log'}
   | {event: 'reload'};
 
 let isNetworkOn = true;
@@ -34,6 +36,11 @@ async function eraseStorage(): Promise<void> {
   for (const {name} of await indexedDB.databases()) if (name) indexedDB.deleteDatabase(name);
 }
 
+async function reportLog(): Promise<void> {
+  const {nativeFileLog} = await import('./fileLog');
+  reportToPanel({kind: 'log', archive: await nativeFileLog.zipLogs()});
+}
+
 function receive(message: PanelMessage): void {
   switch (message.event) {
     case 'network':
@@ -42,6 +49,8 @@ function receive(message: PanelMessage): void {
     case 'forget':
       void eraseStorage().finally(() => window.location.reload());
       return;
+    case 'log':
+      return void reportLog();
     case 'reload':
       return window.location.reload();
     default:

@@ -3,3 +3,17 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 jest.mock('react-native-webview', () => ({WebView: 'WebView'}));
 jest.mock('expo-video', () => ({useVideoPlayer: () => ({}), VideoView: 'VideoView'}));
+jest.mock('expo-secure-store', () => {
+  const texts = new Map<string, string>();
+  return {
+    getItemAsync: async (key: string) => texts.get(key) ?? null,
+    setItemAsync: async (key: string, text: string) => void texts.set(key, text),
+    deleteItemAsync: async (key: string) => void texts.delete(key),
+  };
+});
+jest.mock(
+  'react-native-safe-area-context',
+  () => require('react-native-safe-area-context/jest/mock').default,
+);
+jest.mock('../native/notificationPermission', () => ({requestNotificationPermission: async () => undefined}));
+jest.mock('expo-network', () => ({getNetworkStateAsync: async () => ({isInternetReachable: true})}));

@@ -62,8 +62,8 @@ export function NavigationBar({
   ...back
 }: NavigationBarProps) {
   const actions = [actionButton ?? []].flat();
-  // Both sides are equally wide, so that the title stays in the middle.
-  const sideWidth = {width: ITEM_WIDTH * Math.max(actions.length, 1)};
+  // Both sides are equally wide, so that the title stays in the middle, unless an action's text needs more.
+  const sideWidth = {minWidth: ITEM_WIDTH * Math.max(actions.length, 1)};
 
   return (
     <View style={[styles.bar, !hideShadow && defaultShadow, {backgroundColor}, style]}>
@@ -106,13 +106,14 @@ function BackButton({
   const navigation = useScreenNavigation();
   return (
     <AnalyticsTouchableOpacity
-      style={styles.item}
+      style={[styles.item, styles.back]}
       testID={backButtonTestID}
       accessibilityLabel={backButtonAccessibilityText}
       appAnalyticsId={joinWithDelimiter([screenName, 'BackButton'])}
       onPress={() => {
         if (!disableDefaultBackButtonAction) navigation.goBack();
-        backButtonAction?.();
+        // Some screens hand on a route parameter, where a link can put a text.
+        if (typeof backButtonAction === 'function') backButtonAction();
       }}
     >
       <BackChevronIcon />
@@ -138,7 +139,12 @@ function ActionItem({action, index, screenName}: ActionItemProps) {
       onPress={action.onPress}
     >
       {text ? (
-        <ParaLarge weight={FontWeight.SemiBold} text={text} color={defaultColor(ColorType.Primary, 0)} />
+        <ParaLarge
+          weight={FontWeight.SemiBold}
+          text={text}
+          color={defaultColor(ColorType.Primary, 0)}
+          numberOfLines={1}
+        />
       ) : null}
       {icon ? <Image source={icon} /> : null}
     </AnalyticsTouchableOpacity>
@@ -155,6 +161,7 @@ const styles = StyleSheet.create({
   },
   title: {flex: 1},
   actions: {flexDirection: 'row', marginRight: defaultSpacing(SpacingType.Medium)},
-  item: {width: ITEM_WIDTH, height: HEADER_HEIGHT, alignItems: 'center', justifyContent: 'center'},
-  action: {alignItems: 'flex-end'},
+  item: {height: HEADER_HEIGHT, justifyContent: 'center'},
+  back: {width: ITEM_WIDTH, alignItems: 'center'},
+  action: {minWidth: ITEM_WIDTH, alignItems: 'flex-end'},
 });

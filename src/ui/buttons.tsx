@@ -41,15 +41,8 @@ interface BaseProps extends ButtonProps {
 }
 
 function ButtonBase({look, after, text, layout, testID, ...touchable}: BaseProps) {
-  const {
-    fill,
-    textColor,
-    height,
-    type,
-    kind = ButtonKind.Solid,
-    borderRadius = Radius.Small,
-    padding = 0,
-  } = look;
+  const {fill, textColor, height, type, kind = ButtonKind.Solid, borderRadius, padding = 0} = look;
+  const givenHeight = StyleSheet.flatten(layout)?.height;
   return (
     <Touchable
       {...touchable}
@@ -60,12 +53,19 @@ function ButtonBase({look, after, text, layout, testID, ...touchable}: BaseProps
         {backgroundColor: fill, paddingHorizontal: padding},
         kind === ButtonKind.Outline && {borderWidth: 2, borderColor: textColor},
         // Grows with an enlarged font instead of cutting the text.
-        {minHeight: height},
+        {minHeight: givenHeight ?? height},
         layout,
-        {borderRadius},
+        borderRadius !== undefined && {borderRadius},
       ]}
     >
-      <Para type={type} weight={FontWeight.SemiBold} color={textColor} textAlign="center" text={text} />
+      <Para
+        type={type}
+        weight={FontWeight.SemiBold}
+        color={textColor}
+        textAlign="center"
+        text={text}
+        testID={type === FontType.ParaLarge ? 'button-text' : undefined}
+      />
       {after}
     </Touchable>
   );

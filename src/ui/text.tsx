@@ -3,6 +3,7 @@
 import React, {type ReactNode} from 'react';
 import {Text, type LayoutChangeEvent, type Role, type StyleProp, type TextStyle} from 'react-native';
 import {i18n, SupportedLanguages} from '../i18n/i18n';
+import {pressByKey} from './keyPress';
 import {
   ColorType,
   defaultColor,
@@ -67,8 +68,10 @@ export function Para({
   disableDynamicFont,
   children,
 }: ParaProps) {
+  const role = accessibilityRole ?? (onPress ? 'link' : undefined);
   return (
     <Text
+      {...(onPress && pressByKey(role))}
       style={[
         defaultTypography(type, weight),
         phoneFontWeight(weight),
@@ -83,7 +86,7 @@ export function Para({
       onLayout={onLayout}
       testID={testID}
       aria-label={accessibilityText}
-      role={accessibilityRole ?? (onPress ? 'link' : undefined)}
+      role={role}
     >
       {text === undefined || text === '' ? children : text}
     </Text>

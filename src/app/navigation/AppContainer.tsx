@@ -1,7 +1,8 @@
 // The navigation container over the root switch. Inner navigators decline to navigate, so every
 // request, a screen's own included, bubbles up to the root, whose router asks the resolver.
-import React, {useRef} from 'react';
+import React, {useEffect, useRef} from 'react';
 import {createNavigationContainerRef, NavigationContainer} from '@react-navigation/native';
+import {BackHandler} from '../../native/backButton';
 import {KTLRNLogger} from '../core/logger';
 import {NavigationService} from '../core/navigationService';
 import {buildNavigator, type RouterOverride} from './buildNavigator';
@@ -40,6 +41,16 @@ interface AppContainerProps {
 export function AppContainer({onStateChange}: AppContainerProps) {
   const previous = useRef<TreeState | undefined>(undefined);
   const currentState = () => container.getRootState() as unknown as TreeState | undefined;
+
+  // In a browser the library doesn't hear the back button.
+  useEffect(() => {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
+      if (!container.isReady() || !container.canGoBack()) return false;
+      container.goBack();
+      return true;
+    });
+    return () => subscription.remove();
+  }, []);
 
   return (
     <NavigationContainer

@@ -40,7 +40,7 @@ export function Card({
         static
         isControl={!!onPress}
         onPress={onPress}
-        style={[styles.padded, defaultShadow, styles.shadow, {backgroundColor, borderRadius}, layout]}
+        style={[styles.padded, styles.shadow, {backgroundColor, borderRadius}, layout]}
       />
     </View>
   );
@@ -149,7 +149,7 @@ const SHADOW_ROOM = isiOS() ? 2 : 1;
 
 const styles = StyleSheet.create({
   shadowRoom: {paddingLeft: 1, paddingTop: 1, paddingRight: SHADOW_ROOM, paddingBottom: SHADOW_ROOM},
-  shadow: {shadowColor: ColorName.LinenDarkest},
+  shadow: {shadowColor: ColorName.LinenDarkest, ...defaultShadow},
   padded: {padding: defaultSpacing(SpacingType.Medium)},
   tight: {padding: defaultSpacing(SpacingType.Smallest)},
 });

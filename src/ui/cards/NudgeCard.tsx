@@ -1,6 +1,6 @@
 import React, {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {defaultSpacing, SpacingType} from '../theme';
+import {defaultSpacing, Opacity, SpacingType} from '../theme';
 import {CardDescription, CardTitle, CardUrl, DisabledLayer} from './cardParts';
 import {CardWrapper, type CardWrapperProps} from './CardWrapper';
 
@@ -20,6 +20,9 @@ export interface NudgeCardProps extends CardWrapperProps {
   description?: string;
   link?: NudgeCardLink;
 }
+
+// The layer over a disabled card fades the link and takes its touches, but not the keyboard's presses.
+const outOfReach = {disabled: true, opacity: Opacity.Enabled};
 
 export function NudgeCard({icon, title, label, description, link, children, ...card}: NudgeCardProps) {
   const {testID, disabled, borderRadius} = card;
@@ -42,7 +45,11 @@ export function NudgeCard({icon, title, label, description, link, children, ...c
           {children}
           {link?.text ? (
             <View style={[styles.below, styles.link]}>
-              <CardUrl {...link} testID={testID ? `${testID}-link-text` : 'link-text'} />
+              <CardUrl
+                {...link}
+                testID={testID ? `${testID}-link-text` : 'link-text'}
+                {...(disabled && outOfReach)}
+              />
             </View>
           ) : null}
         </View>

@@ -29,6 +29,8 @@ interface CardUrlProps extends CardTextProps, AnalyticsProps {
   textAlign?: TextStyle['textAlign'];
   testID?: string;
   disabled?: boolean;
+  /** The opacity while disabled. */
+  opacity?: number;
 }
 
 export const CardUrl = ({

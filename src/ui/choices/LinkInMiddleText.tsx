@@ -1,20 +1,20 @@
 import React from 'react';
-import {Text, type TextStyle} from 'react-native';
-import {ColorName, ColorType, defaultColor, KTL_MAX_FONT_SIZE_MULTIPLIER} from '../theme';
+import type {TextStyle} from 'react-native';
+import {Para} from '../text';
+import {ColorName, ColorType, defaultColor, FontType, FontWeight} from '../theme';
 
-interface LinkInMiddleTextProps {
+interface LinkInMiddleTextProps extends Pick<
+  TextStyle,
+  'fontSize' | 'lineHeight' | 'fontFamily' | 'fontWeight'
+> {
   firstHalfText: string;
   linkText: string;
   secondHalfText: string;
   onPress: () => void;
   color?: string;
-  fontSize?: number;
-  lineHeight?: number;
-  fontFamily?: string;
-  fontWeight?: TextStyle['fontWeight'];
 }
 
-const FAMILY = 'ZonaPro-SemiBold';
+const look = {type: FontType.ParaSmall, weight: FontWeight.SemiBold};
 
 /** One text with a link in its middle. */
 export function LinkInMiddleText({
@@ -25,24 +25,25 @@ export function LinkInMiddleText({
   color = ColorName.LinenDark,
   fontSize = 12,
   lineHeight = 16.8,
-  fontFamily = FAMILY,
+  fontFamily,
   fontWeight,
 }: LinkInMiddleTextProps) {
   const size = {fontSize, lineHeight};
   return (
-    <Text
-      maxFontSizeMultiplier={KTL_MAX_FONT_SIZE_MULTIPLIER}
-      style={{...size, color, fontFamily, fontWeight, paddingRight: 16}}
+    <Para
+      {...look}
+      color={color}
+      layout={[{...size, paddingRight: 16}, !!fontFamily && {fontFamily}, !!fontWeight && {fontWeight}]}
     >
       {firstHalfText}
-      <Text
-        role="link"
+      <Para
+        {...look}
+        text={linkText}
+        color={defaultColor(ColorType.Primary, 0)}
+        layout={size}
         onPress={onPress}
-        style={{...size, fontFamily: FAMILY, color: defaultColor(ColorType.Primary, 0)}}
-      >
-        {linkText}
-      </Text>
+      />
       {secondHalfText}
-    </Text>
+    </Para>
   );
 }

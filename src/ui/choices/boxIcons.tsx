@@ -78,7 +78,7 @@ export const CheckedCustomBox = ({
 export const TickIcon = ({color = ColorName.CuriousBlue, ...svg}: SvgProps) => (
   <Svg width={23} height={20} viewBox="0 0 23 20" fill="none" {...svg}>
     <Path
-      d="M8.2 18.5 1 11.3l2.6-2.6 4.6 4.6L19.6 1.5l2.6 2.6-14 14.400Z"
+      d="M8.2 18.5 1 11.3l2.6-2.6 4.6 4.6L19.6 1.5l2.6 2.6-14 14.4Z"
       fill={color}
       stroke={color}
       strokeWidth={0.4}

@@ -92,7 +92,9 @@ export const RadioBox = ({title, radioButtons, errorMessage = ''}: RadioBoxProps
       ))}
     </View>
     {/* Always there, so that the form doesn't jump when an error shows. */}
-    <ParaMed weight={FontWeight.SemiBold} text={errorMessage} color={defaultColor(ColorType.Accent, 0)} />
+    <View style={styles.error} aria-live="polite">
+      <ParaMed weight={FontWeight.SemiBold} text={errorMessage} color={defaultColor(ColorType.Accent, 0)} />
+    </View>
   </View>
 );
 
@@ -110,5 +112,6 @@ const styles = StyleSheet.create({
   radioBox: {flex: 1, paddingVertical: small},
   row: {flexDirection: 'row', paddingTop: small, paddingBottom: smallest},
   share: {flex: 1},
+  error: {minHeight: 20},
   beside: {marginLeft: medium},
 });

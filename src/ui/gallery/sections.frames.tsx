@@ -19,13 +19,13 @@ const {icons} = AppAssets.images;
 const press = () => undefined;
 const bar = {screenName: 'Gallery', showBackButton: true, disableDefaultBackButtonAction: true};
 const search = {icon: icons.search, onPress: press, accessibilityText: 'Search', actionName: 'search'};
-const save = {text: 'Save', onPress: press, actionName: 'save'};
+const clear = {text: 'Clear all', onPress: press, actionName: 'clear'};
 
 export const frames: GalleryItem[] = [
   {title: 'NavigationBar', draw: () => <NavigationBar {...bar} title="Messages" />},
   {
     title: 'NavigationBar with a text action',
-    draw: () => <NavigationBar {...bar} title="Personal information and settings" actionButton={save} />,
+    draw: () => <NavigationBar {...bar} title="Personal information and settings" actionButton={clear} />,
   },
   {
     title: 'NavigationBar with two actions',

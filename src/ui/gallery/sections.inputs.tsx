@@ -81,6 +81,14 @@ export const inputs: GalleryItem[] = [
     title: 'OTPInputView, six digits, refused',
     draw: () => <OTPInputView {...digits} digitalCount={6} isError />,
   },
+  {
+    title: 'Autocomplete',
+    draw: () => (
+      <View style={styles.roomForList}>
+        <PlaceSearch />
+      </View>
+    ),
+  },
 ];
 
 const styles = StyleSheet.create({

@@ -123,6 +123,13 @@ function boxColor(isMarked: boolean, isFilled: boolean): string {
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', justifyContent: 'space-between', width: 240},
   box: {height: 50, alignItems: 'center', justifyContent: 'center', borderBottomWidth: 1},
-  cursor: {position: 'absolute', width: 2, height: 28, backgroundColor: defaultColor(ColorType.Primary, 0)},
+  cursor: {
+    position: 'absolute',
+    width: 2,
+    height: 28,
+    backgroundColor: defaultColor(ColorType.Primary, 0),
+    // It goes when the field loses the focus, and would take with it a press that began on it.
+    pointerEvents: 'none',
+  },
   hidden: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0, pointerEvents: 'none'},
 });

@@ -1,0 +1,19 @@
+// Getting in as one of the sandbox's people.
+import type {Page} from 'playwright-core';
+import {people, type Person} from '../sandbox/people';
+
+export const personNamed = (id: string): Person => people.find(person => person.id === id)!;
+
+export const enterCode = async (page: Page, code: string) => {
+  await page.getByTestId('otp-input-test-id').waitFor({state: 'attached'});
+  await page.getByTestId('OTPInputBox_0').click();
+  await page.keyboard.type(code);
+};
+
+export async function logIn(page: Page, {nric, mobileNumber, code}: Person): Promise<void> {
+  await page.getByRole('button', {name: 'Log in'}).click();
+  await page.getByTestId('login-nric').fill(nric);
+  await page.getByTestId('login-mobile').fill(mobileNumber);
+  await page.getByRole('button', {name: 'Log in'}).click();
+  await enterCode(page, code);
+}

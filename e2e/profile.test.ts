@@ -1,0 +1,49 @@
+import assert from 'node:assert/strict';
+import {test} from 'node:test';
+import {strFromU8, unzipSync} from 'fflate';
+import {logIn, panel, personNamed, until, visit} from './app';
+
+const readStores = () => ({...localStorage, ...sessionStorage});
+
+test('who logs out leaves nothing behind, and the log holds no secret', () =>
+  visit(async ({page, sandbox}) => {
+    const amara = personNamed('amara');
+    const secrets = new Set([amara.nric, amara.mobileNumber]);
+    page.on('request', request => {
+      const bearer = request.headers().authorization?.split(' ')[1];
+      const form = new URLSearchParams(request.postData() ?? '');
+      for (const secret of [bearer, form.get('otp_token'), form.get('refresh_token')]) {
+        if (secret) secrets.add(secret);
+      }
+    });
+    await logIn(page, amara);
+
+    await page.getByRole('tab', {name: 'Profile'}).click();
+    await page.getByText(amara.userName).waitFor();
+    await page.getByRole('button', {name: 'Setting'}).click();
+    await page.getByRole('button', {name: 'Change language'}).click();
+    await page.getByRole('radio', {name: '中文'}).click();
+    await page.getByRole('button', {name: 'Confirm'}).click();
+    await until(() => sandbox.world.people.get('amara')?.languagePreference === 'zh');
+    await page.getByRole('button', {name: 'Log out'}).click();
+    await page.getByTestId('login-nric').waitFor();
+    const kept = await page.evaluate(readStores);
+    assert.deepEqual(Object.keys(kept).sort(), [
+      'APP_LANGUAGE',
+      'APP_TOGGLES',
+      'CACHED_APP_META_INFO',
+      // The tracker stays with the phone until the next login replaces both.
+      'REGISTERED_ACTIVE_TRACKER',
+      'age',
+    ]);
+
+    await panel(sandbox, {do: 'tell', message: {event: 'log'}});
+    const {archive} = await until(async () =>
+      (await panel(sandbox)).reports.find(({kind}) => kind === 'log'),
+    );
+    const zip = Buffer.from(String(archive).split(',')[1]!, 'base64');
+    const log = strFromU8(unzipSync(zip)['tavrin.log']!);
+    assert.match(log, /get-profile/);
+    assert.equal(secrets.size, 5);
+    for (const secret of secrets) assert.ok(!log.includes(secret), `The log holds "${secret}"`);
+  }));

@@ -1,0 +1,91 @@
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {AppState, type AppStateStatus} from 'react-native';
+import {createWorld} from '../../sandbox/world';
+import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {BannerNotification} from '../ui/banners';
+import {renderApp} from '../testing/renderApp';
+import {DashboardDataStatus, type DashboardData} from './dashboardData';
+
+const PATIENCE = {timeout: 4000};
+const onHome = () => screen.findByText('1,250', {}, PATIENCE);
+const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', {name}));
+
+async function returnHome() {
+  for (const name of ['Explore', 'Home']) {
+    openTab(name);
+    await screen.findByRole('tab', {name, selected: true});
+  }
+}
+
+/** The phone tells everybody who listens. */
+const changeAppState = (state: AppStateStatus) =>
+  act(() => {
+    for (const [event, tell] of jest.mocked(AppState.addEventListener).mock.calls)
+      if (event === 'change') tell(state);
+  });
+
+beforeEach(async () => {
+  jest.mocked(AppState.addEventListener).mockClear();
+  await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
+});
+
+test('yesterday’s record is shown, and changes nothing elsewhere', async () => {
+  const yesterday: DashboardData = {
+    zestCoins: {status: DashboardDataStatus.OK, data: 980},
+    activeRewardsCount: {status: DashboardDataStatus.ERROR},
+  };
+  await AsyncStorageUtils.setObject(StorageKeys.DASHBOARD_DATA, yesterday);
+  const world = createWorld();
+  world.faults.push({kind: 'server error', path: '/dashboard'});
+  const complain = jest.spyOn(BannerNotification, 'genericError');
+  await renderApp({as: 'amara', world});
+  expect(await screen.findByText('980', {}, PATIENCE)).toBeVisible();
+  expect(complain).not.toHaveBeenCalled();
+});
+
+test('each request is sent once, and again by the rules of returning', async () => {
+  const {timesAsked} = await renderApp({as: 'amara'});
+  await onHome();
+  const counts = () =>
+    Object.fromEntries(
+      ['dashboard', 'quicklinks', 'users/sleep/iseligible', 'reward-status', 'external-configs'].map(path => [
+        path,
+        timesAsked(path),
+      ]),
+    );
+  const once = {
+    dashboard: 1,
+    quicklinks: 1,
+    'users/sleep/iseligible': 1,
+    'reward-status': 1,
+    'external-configs': 1,
+  };
+  expect(counts()).toEqual(once);
+
+  await returnHome();
+  await returnHome();
+  const afterReturns = {
+    dashboard: 3,
+    quicklinks: 3,
+    'users/sleep/iseligible': 3,
+    'reward-status': 2,
+    'external-configs': 1,
+  };
+  await waitFor(() => expect(counts()).toEqual(afterReturns));
+
+  changeAppState('background');
+  changeAppState('active');
+  await waitFor(() => expect(counts()).toEqual({...afterReturns, dashboard: 4, 'reward-status': 3}));
+});
+
+test('a failed page keeps the balance and can be tried again', async () => {
+  const {world} = await renderApp({as: 'amara'});
+  await onHome();
+  world.faults.push({kind: 'server error', path: '/dashboard'});
+  await returnHome();
+  expect(await screen.findByText('Something went wrong')).toBeVisible();
+  expect(await onHome()).toBeVisible();
+  world.faults.length = 0;
+  fireEvent.press(screen.getByText('Please try again'));
+  expect(await screen.findByText('ANNOUNCEMENTS')).toBeVisible();
+});

@@ -1,0 +1,105 @@
+import React, {useEffect, useState} from 'react';
+import {Animated, StyleSheet, View} from 'react-native';
+import {useAppStateContext} from '../app/core/appState';
+import {useFeatureFlag} from '../app/core/featureFlags';
+import {featureToggleNames} from '../app/core/featureToggles';
+import type {ScreenProps} from '../app/core/screenProps';
+import {DASHBOARD_MANAGEMENT} from '../i18n/namespaces';
+import {useTranslation} from '../i18n/useTranslation';
+import {isBrowser} from '../native/platform';
+import {ErrorPage} from '../ui/ErrorView';
+import {NavigationBar} from '../ui/NavigationBar';
+import {IOSRefreshControl, refreshControlOf} from '../ui/RefreshableLists';
+import {NavigationScreenContainer} from '../ui/ScreenContainer';
+import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../ui/theme';
+import {DashboardAnnouncementCard} from './DashboardAnnouncementCard';
+import {MessageBell} from './MessageBell';
+import {NotificationSection} from './NotificationSection';
+import {QuicklinksSection} from './QuicklinksSection';
+import {useDashboardEffect} from './useDashboardEffect';
+import {HEADER_CARD_HEIGHT, ZestCoinsHeader} from './ZestCoinsHeader';
+
+declare module '../app/core/screenProps' {
+  interface RouteParams {
+    HomeScreen: {
+      /** Given by the sign-up of another health programme. */
+      vktOnboardingId?: string;
+      /** Shown once, in the success banner. */
+      notification?: string | null;
+    };
+  }
+}
+
+const SCREEN_NAME = 'HomeScreen';
+
+export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
+  const {t} = useTranslation(DASHBOARD_MANAGEMENT);
+  const {setRefreshDashboardModals} = useAppStateContext();
+  const hasBell = useFeatureFlag(featureToggleNames.showNotificationMessageBellToggle);
+  const [scrollOffset] = useState(() => new Animated.Value(0));
+  const {fetch, ...home} = useDashboardEffect();
+
+  useEffect(() => {
+    // The list that follows the error page starts at its top.
+    if (fetch.isError) scrollOffset.setValue(0);
+  }, [fetch.isError, scrollOffset]);
+
+  const pullToRefresh = () => {
+    setRefreshDashboardModals(true);
+    fetch.refresh();
+  };
+
+  return (
+    <NavigationScreenContainer route={route}>
+      <NavigationBar
+        title={t('Home-AppHeader')}
+        backgroundColor={barColor}
+        hideShadow
+        screenName={SCREEN_NAME}
+        customNavBarIcon={hasBell ? <MessageBell /> : undefined}
+      />
+      {fetch.isError ? (
+        <View style={styles.error}>
+          <ErrorPage fetch={fetch} screenName={SCREEN_NAME} />
+        </View>
+      ) : (
+        <Animated.ScrollView
+          refreshControl={refreshControlOf(fetch, pullToRefresh, HEADER_CARD_HEIGHT)}
+          showsVerticalScrollIndicator={false}
+          contentContainerStyle={styles.sections}
+          scrollEventThrottle={1}
+          onScroll={Animated.event([{nativeEvent: {contentOffset: {y: scrollOffset}}}], {
+            useNativeDriver: !isBrowser,
+          })}
+        >
+          <View style={styles.underHeader}>
+            <IOSRefreshControl refreshing={fetch.isRefreshing} />
+          </View>
+          <NotificationSection data={home.notificationData} />
+          <DashboardAnnouncementCard
+            announcementsData={home.dashboardAnnouncementData}
+            screenName={SCREEN_NAME}
+          />
+          <QuicklinksSection screenName={SCREEN_NAME} />
+        </Animated.ScrollView>
+      )}
+      <ZestCoinsHeader
+        zestCoins={home.zestCoins}
+        rewardsCount={home.rewardsCount}
+        backgroundColor={barColor}
+        animatedValue={scrollOffset}
+      />
+    </NavigationScreenContainer>
+  );
+}
+
+const barColor = defaultColor(ColorType.Primary, 0);
+
+const styles = StyleSheet.create({
+  error: {flex: 1, justifyContent: 'center'},
+  sections: {
+    gap: defaultSpacing(SpacingType.Medium),
+    paddingBottom: defaultSpacing(SpacingType.Largest),
+  },
+  underHeader: {minHeight: HEADER_CARD_HEIGHT + defaultSpacing(SpacingType.Small)},
+});

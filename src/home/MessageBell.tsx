@@ -1,0 +1,63 @@
+import React from 'react';
+import {Image, StyleSheet, View} from 'react-native';
+import {useAppStateContext} from '../app/core/appState';
+import {Navigation} from '../app/core/routeNames';
+import {useScreenNavigation} from '../app/core/screenProps';
+import {AppAssets} from '../assets/AppAssets';
+import {HEADER_HEIGHT} from '../ui/deviceMetrics';
+import {ParaSmallest} from '../ui/text';
+import {ColorName, FontWeight} from '../ui/theme';
+import {AnalyticsTouchableOpacity} from '../ui/Touchable';
+
+const MOST_SHOWN = 999;
+
+export const unreadLabel = (count: number): string => (count > MOST_SHOWN ? `${MOST_SHOWN}+` : String(count));
+
+/** Opens the inbox and tells how much is unread in it. */
+export function MessageBell() {
+  const {unreadMessagesCount: unread} = useAppStateContext();
+  const {navigate} = useScreenNavigation();
+  return (
+    <AnalyticsTouchableOpacity
+      style={styles.area}
+      testID="notificationMessage"
+      accessibilityLabel="Notification Message"
+      accessibilityHint={unread ? `${unread} unread` : undefined}
+      appAnalyticsId="HomeScreen-NotificationMessage-Button"
+      onPress={() => navigate(Navigation.Messages)}
+    >
+      <Image
+        source={AppAssets.images.icons.bell}
+        style={[styles.bell, unread ? styles.besideBadge : null]}
+        accessibilityIgnoresInvertColors
+      />
+      {unread ? (
+        <View style={styles.badge}>
+          <ParaSmallest
+            text={unreadLabel(unread)}
+            weight={FontWeight.SemiBold}
+            color={ColorName.White}
+            disableDynamicFont
+            testID="messageCount"
+          />
+        </View>
+      ) : null}
+    </AnalyticsTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: {width: 50, height: HEADER_HEIGHT, alignItems: 'center', justifyContent: 'center'},
+  bell: {width: 17, height: 23},
+  besideBadge: {marginRight: 16},
+  badge: {
+    position: 'absolute',
+    top: 6,
+    left: 24,
+    minWidth: 16,
+    alignItems: 'center',
+    paddingHorizontal: 4,
+    borderRadius: 8,
+    backgroundColor: ColorName.HotCinnamon,
+  },
+});

@@ -1,0 +1,100 @@
+import React from 'react';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {useFeatureFlag} from '../app/core/featureFlags';
+import {featureToggleNames} from '../app/core/featureToggles';
+import {Navigation} from '../app/core/routeNames';
+import {useScreenNavigation} from '../app/core/screenProps';
+import {joinWithDelimiter, pascalCase} from '../app/core/text';
+import {AppAssets} from '../assets/AppAssets';
+import {DASHBOARD_MANAGEMENT} from '../i18n/namespaces';
+import {useTranslation} from '../i18n/useTranslation';
+import {Card} from '../ui/cards/Card';
+import {EmptyView, EmptyViewType} from '../ui/EmptyView';
+import {Loader} from '../ui/InlineLoader';
+import {RemotePicture} from '../ui/RemotePicture';
+import {ParaSmall} from '../ui/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {openLink} from '../ui/web/openLink';
+import type {QuicklinkItem} from './quicklinksApi';
+import {SectionHeading} from './SectionHeading';
+import {useQuicklinksEffect} from './useQuicklinksEffect';
+
+export function QuicklinksSection({screenName}: {screenName: string}) {
+  const {t} = useTranslation(DASHBOARD_MANAGEMENT);
+  const {quicklinks, isFetchError, isReloading, retry} = useQuicklinksEffect();
+
+  if (isReloading) return <Loader />;
+  if (isFetchError) {
+    return (
+      <EmptyView
+        type={EmptyViewType.CARD}
+        title={t('QuickLinks-Empty-Title')}
+        actionText={t('Global-CTA-TryAgain')}
+        action={retry}
+        layout={styles.inset}
+        screenName={joinWithDelimiter([screenName, 'QuickLinksSection-ErrorView'])}
+      />
+    );
+  }
+  if (!quicklinks.length) return null;
+  return (
+    <View style={[styles.section, styles.inset]}>
+      <SectionHeading text={t('Home-Quicklinks-Heading')} />
+      <View style={styles.row}>
+        {quicklinks.map(item => (
+          <QuicklinksCard
+            key={item.id}
+            quicklinksItem={item}
+            screenName={joinWithDelimiter([screenName, 'QuickLinksSection'])}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+interface QuicklinksCardProps {
+  quicklinksItem: QuicklinkItem;
+  screenName: string;
+}
+
+function QuicklinksCard({quicklinksItem, screenName}: QuicklinksCardProps) {
+  const {title, icon, screen, navigationParams} = quicklinksItem;
+  const {navigate} = useScreenNavigation();
+  const {width} = useWindowDimensions();
+  const opensInAppBrowser = useFeatureFlag(featureToggleNames.useInAppBrowserQuickLinkToggle);
+  return (
+    <Card
+      wrapperStyle={[styles.place, {width: width / 3.4}]}
+      layout={styles.tile}
+      appAnalyticsId={joinWithDelimiter([screenName, pascalCase(title)])}
+      onPress={() => {
+        if (screen === Navigation.WebPage && navigationParams && opensInAppBrowser)
+          void openLink(navigationParams.targetUrl ?? '');
+        else navigate(screen, navigationParams);
+      }}
+    >
+      <RemotePicture source={{uri: icon}} placeholder={AppAssets.images.icons.viewFAQ} style={styles.icon} />
+      <ParaSmall text={title} weight={FontWeight.SemiBold} textAlign="center" numberOfLines={2} />
+    </Card>
+  );
+}
+
+const small = defaultSpacing(SpacingType.Small);
+
+const styles = StyleSheet.create({
+  inset: {marginHorizontal: defaultSpacing(SpacingType.Medium)},
+  section: {gap: small},
+  row: {flexDirection: 'row', gap: small},
+  // Narrower when there are more than three, so that none is out of reach.
+  place: {flexShrink: 1},
+  tile: {
+    flexGrow: 1,
+    minHeight: 92,
+    alignItems: 'center',
+    gap: small,
+    paddingHorizontal: 4,
+    paddingVertical: 12,
+  },
+  icon: {width: 23, height: 23},
+});

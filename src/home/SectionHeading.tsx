@@ -1,0 +1,12 @@
+import React from 'react';
+import {ParaSmall} from '../ui/text';
+import {ColorType, defaultColor, FontWeight} from '../ui/theme';
+
+export const SectionHeading = ({text}: {text: string}) => (
+  <ParaSmall
+    text={text}
+    weight={FontWeight.SemiBold}
+    color={defaultColor(ColorType.Base, 2)}
+    accessibilityRole="heading"
+  />
+);

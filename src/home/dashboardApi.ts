@@ -1,0 +1,44 @@
+import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {InternalServerError} from '../api/errors';
+import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
+import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
+import type {DashboardData} from './dashboardData';
+
+/** Read by the tracker sync, which tells the tracker how old its wearer is. */
+const AGE_KEY = 'age';
+
+export const dashboardApi = {
+  /** Also stores what other areas read from the record. A failed step fails the whole call. */
+  async syncDashboardData({onboardingId}: {onboardingId?: string}): Promise<ApiResult<DashboardData>> {
+    const lastAttempt = await AsyncStorageUtils.getText(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT);
+    const result = await new AuthorizedHttpClient().get<DashboardData>('dashboard', {
+      enableActivityAsync: 'true',
+      onboardingId,
+      lastAutoEnrollChallengeAttempt: lastAttempt || undefined,
+    });
+    // An empty answer would otherwise wipe the stored tracker.
+    if (!result.data || typeof result.data !== 'object') throw new InternalServerError();
+    await storeForOtherAreas(result.data, lastAttempt);
+    return result;
+  },
+};
+
+async function storeForOtherAreas(record: DashboardData, knownAttempt: string | null): Promise<void> {
+  const {userAge, autoEnrollChallenge, zestCoins, rewardsCategoriesSummary, trackerInfo} = record;
+  const {setObject, removeObject} = AsyncStorageUtils;
+
+  if (userAge) await setObject(AGE_KEY, userAge);
+  const lastAttempt = autoEnrollChallenge?.lastAttempt;
+  if (lastAttempt && lastAttempt !== knownAttempt) {
+    await setObject(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT, lastAttempt);
+  }
+  // A section that failed leaves the last known balance.
+  if (zestCoins?.data !== undefined) await setObject(StorageKeys.TOTAL_ZEST_COINS, zestCoins.data);
+  if (rewardsCategoriesSummary) {
+    await setObject(StorageKeys.REWARDS_CATEGORIES_SUMMARY, rewardsCategoriesSummary.data ?? []);
+  }
+  if (trackerInfo) await setObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER, trackerInfo);
+  else await removeObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER);
+}
+
+export const fetchRewardStatus = () => new AuthorizedHttpClient().get<{status: boolean}>('reward-status');

@@ -1,0 +1,149 @@
+// The one record that feeds every section of the home page, as the back end sends it.
+import type {AppointmentBookingToggles} from '../app/core/appState';
+import type {RewardsCategorySummary} from '../app/core/sharedTypes';
+import type {HealthDeclarationStatus} from '../api/userService';
+import type {ActiveTracker} from '../tracker/activeTracker';
+import type {InfoType} from '../ui/cards/CardWrapper';
+
+export enum DashboardDataStatus {
+  OK = 'ok',
+  /** The section carries no usable data; the others are as good as ever. */
+  ERROR = 'error',
+}
+
+export interface DashboardSection<Data> {
+  status: DashboardDataStatus;
+  data?: Data;
+}
+
+export interface DashboardNotificationItem {
+  type: `${InfoType}`;
+  title: string;
+  description: string;
+}
+
+export interface DashboardAnnouncementItem {
+  announcementId: string;
+  header: string;
+  body: string;
+  imageUrl: string;
+  bgColor: string;
+  metadata?: {
+    /** "IN_APP_NAVIGATION" makes `ctaLink` a route name, anything else a web address. */
+    type?: string;
+    ctaText?: string;
+    ctaLink?: string;
+    navigationParams?: Record<string, unknown>;
+  };
+}
+
+export interface DailyActivity {
+  step: {steps: number};
+  mvpa: {mins: number};
+  sleep: {hours: number};
+}
+
+export interface MealLogSummary {
+  showMealLog: boolean;
+  /** Calories. */
+  totalEnergy: number;
+  mealsLogged: number;
+}
+
+interface MetricConfiguration {
+  visible: boolean;
+  target: number;
+}
+
+export interface IntegratedDashboardConfiguration {
+  isUserFit: boolean;
+  activityDashboardEnabled: boolean;
+  metrics: Partial<Record<'step' | 'mvpa' | 'sleep' | 'mealLog', MetricConfiguration>>;
+}
+
+/** A challenge or series that the user has joined. */
+export interface ProgrammeItem {
+  id: string;
+  name: string;
+  type: string;
+  /** Missing for series. */
+  challengeType?: string;
+  startDate?: string;
+  endDate?: string;
+  dashboardImageUrl?: string;
+  registeredAt: string;
+}
+
+export interface RecommendationItem {
+  id: string;
+  name: string;
+  description: string;
+  type: string;
+  partnerProgrammeType?: string;
+  dashboardImageUrl?: string;
+  link?: {webLink?: string; iosLink?: string; androidLink?: string};
+}
+
+/** A booked event session. Dates and times are texts to show as they are. */
+export interface EventSessionSummary {
+  id: string;
+  eventId: string;
+  eventName: string;
+  programme: string;
+  startDate: string;
+  startTime: string;
+  endTime: string;
+  status: string;
+  mode: 'Virtual' | 'OnGround';
+  isVirtual: boolean;
+  area: string;
+  location: string;
+  isGAQRequired: boolean;
+}
+
+export interface SessionToRate {
+  id: string;
+  eventId: string;
+  sessionId: string;
+  eventName: string;
+  startTime: string;
+  dateLabel: string;
+  /** The session has a survey of its own in place of the stars. */
+  surveyUrl?: string;
+}
+
+export interface AfterLaunchJob {
+  type: string;
+  /** The challenge that asks for consent. */
+  meta: {schemaVersion?: string; [field: string]: unknown};
+  priority: number;
+}
+
+/** Any section may be missing. */
+export interface DashboardData {
+  zestCoins?: DashboardSection<number>;
+  activeRewardsCount?: DashboardSection<number>;
+  unreadMessagesCount?: DashboardSection<number | null>;
+  activityInfo?: DashboardSection<DailyActivity>;
+  mealLog?: DashboardSection<MealLogSummary>;
+  challengeRegistrations?: DashboardSection<ProgrammeItem[]>;
+  seriesRegistrations?: DashboardSection<ProgrammeItem[]>;
+  registeredSessions?: DashboardSection<EventSessionSummary[]>;
+  userGAQDeclaration?: DashboardSection<HealthDeclarationStatus>;
+  notificationData?: {data?: DashboardNotificationItem[]};
+  announcements?: {data?: DashboardAnnouncementItem[]};
+  recommendedProgrammes?: {data?: RecommendationItem[]};
+  rewardsCategoriesSummary?: {data?: RewardsCategorySummary[]};
+  /** Missing when nothing counts the user's steps yet. */
+  trackerInfo?: ActiveTracker;
+  /** A newly issued tracker that waits to replace the present one. */
+  softPairedTracker?: ActiveTracker;
+  integratedDashboardConfiguration?: IntegratedDashboardConfiguration;
+  sessionToRate?: SessionToRate;
+  afterLaunchJobs?: AfterLaunchJob[];
+  appointmentBookingTogglesConfiguration?: AppointmentBookingToggles;
+  userAge?: number;
+  /** The server's own marker, sent back with the next request. */
+  autoEnrollChallenge?: {lastAttempt?: string};
+  hasValidOnboardingId?: boolean;
+}

@@ -1,0 +1,71 @@
+// What a freshly fetched dashboard record changes elsewhere: in the app-wide state, in storage, and by
+// a banner or a screen. Nothing of this happens for the stored copy.
+import type {AppStateValues} from '../app/core/appState';
+import {Navigation} from '../app/core/routeNames';
+import type {ScreenNavigation} from '../app/core/screenProps';
+import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {BannerNotification} from '../ui/banners';
+import {DashboardDataStatus, type DashboardData, type SessionToRate} from './dashboardData';
+
+/** Written by the rating sheet. Outlives the login. */
+export const DISMISSED_SESSION_KEY = 'DISMISS_SESSION_ATTENDANCE_FEEDBACK';
+
+const {ERROR} = DashboardDataStatus;
+
+export interface Surroundings {
+  appState: AppStateValues;
+  navigate: ScreenNavigation['navigate'];
+  setSessionToRate: (session: SessionToRate | null) => void;
+  /** The tab bar has a sheet of its own for a newly issued tracker. */
+  isNewTrackerOfferedByTabBar: boolean;
+}
+
+export function reactToFreshRecord(record: DashboardData, surroundings: Surroundings): void {
+  const {appState, navigate, setSessionToRate, isNewTrackerOfferedByTabBar} = surroundings;
+
+  // These wait for the phone's storage. A failure of one touches nothing else.
+  void Promise.allSettled([
+    sessionToRateOf(record).then(setSessionToRate),
+    countUnreadMessages(record, appState),
+    isNewTrackerOfferedByTabBar ? appState.setHasTrackerDataReady(true) : offerNewTracker(record, navigate),
+  ]);
+
+  // In English in every language.
+  if (record.zestCoins?.status === ERROR)
+    BannerNotification.genericError('Error loading your Zestcoins. Please check again later.');
+  if (record.activeRewardsCount?.status === ERROR)
+    BannerNotification.genericError('Error loading your Rewards. Please check again later.');
+
+  const {appointmentBookingTogglesConfiguration: bookingToggles} = record;
+  if (bookingToggles) appState.setAppointmentBookingTogglesConfiguration(bookingToggles);
+  appState.setIsUserGAQFit(record.integratedDashboardConfiguration?.isUserFit ?? false);
+  appState.setRewardsCategoriesSummary(record.rewardsCategoriesSummary?.data ?? []);
+}
+
+export async function sessionToRateOf({sessionToRate}: DashboardData): Promise<SessionToRate | null> {
+  if (!sessionToRate) return null;
+  const dismissed = await AsyncStorageUtils.getText(DISMISSED_SESSION_KEY);
+  return dismissed === String(sessionToRate.id) ? null : sessionToRate;
+}
+
+async function countUnreadMessages({unreadMessagesCount}: DashboardData, appState: AppStateValues) {
+  if (unreadMessagesCount?.status === ERROR)
+    return BannerNotification.genericError('Pull to refresh your new messages');
+  const count = unreadMessagesCount?.data;
+  if (count === undefined || count === null) return;
+  await AsyncStorageUtils.setObject(StorageKeys.UNREAD_MESSAGES_COUNT, count);
+  appState.setUnreadMessagesCount(count);
+}
+
+/** Each new tracker is offered once. */
+async function offerNewTracker(
+  {softPairedTracker, trackerInfo: currentTracker}: DashboardData,
+  navigate: ScreenNavigation['navigate'],
+) {
+  if (!softPairedTracker) return;
+  const offered = await AsyncStorageUtils.getText(StorageKeys.SOFT_PAIRED_TRACKER_ID);
+  const id = String(softPairedTracker.deviceId);
+  if (id === offered) return;
+  navigate(Navigation.ConnectSoftPairedTrackerScreen, {currentTracker, softPairedTracker});
+  await AsyncStorageUtils.setObject(StorageKeys.SOFT_PAIRED_TRACKER_ID, id);
+}

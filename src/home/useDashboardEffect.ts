@@ -1,0 +1,72 @@
+// The home page's data: yesterday's record at once, today's as soon as it has come.
+import {useEffect, useRef, useState} from 'react';
+import {useAppStateContext} from '../app/core/appState';
+import {useFeatureFlag} from '../app/core/featureFlags';
+import {featureToggleNames} from '../app/core/featureToggles';
+import {useScreenNavigation, useScreenParams} from '../app/core/screenProps';
+import {StorageKeys} from '../app/core/storage';
+import {useGetApiEffect} from '../api/useGetApiEffect';
+import {dashboardApi} from './dashboardApi';
+import type {DashboardData, SessionToRate} from './dashboardData';
+import {reactToFreshRecord} from './dashboardReactions';
+import {alertInvalidOnboardingId} from './invalidOnboardingAlert';
+import {useHomeOpeningEffect} from './useHomeOpeningEffect';
+import {useLocalStorageCache} from './useLocalStorageCache';
+import {useRefreshRules} from './useRefreshRules';
+
+export function useDashboardEffect() {
+  const {vktOnboardingId: onboardingId} = useScreenParams<'HomeScreen'>();
+  const {skipRequestsOnAppLoad} = useAppStateContext();
+  const [fresh, fetch] = useGetApiEffect(
+    dashboardApi.syncDashboardData,
+    {onboardingId},
+    {autoFetch: !skipRequestsOnAppLoad},
+  );
+  // Before the reactions: whoever hears of a fresh record from them reads it from storage.
+  const shown = useLocalStorageCache(fresh, {key: StorageKeys.DASHBOARD_DATA});
+  const rating = useReactionsEffect(fresh);
+  useRefreshRules(fetch);
+  useHomeOpeningEffect();
+
+  return {...sectionsOf(shown), ...rating, fetch};
+}
+
+function useReactionsEffect(fresh: DashboardData | null) {
+  const appState = useAppStateContext();
+  const {navigate} = useScreenNavigation();
+  const isNewTrackerOfferedByTabBar = useFeatureFlag(
+    featureToggleNames.tavrShowBottomModalToNudgeUserToHardPairTrackerToggle,
+  );
+  const [sessionToRate, setSessionToRate] = useState<SessionToRate | null>(null);
+  const hasAlerted = useRef(false);
+
+  useEffect(() => {
+    if (!fresh) return;
+    reactToFreshRecord(fresh, {appState, navigate, setSessionToRate, isNewTrackerOfferedByTabBar});
+    if (fresh.hasValidOnboardingId === false && !hasAlerted.current) {
+      hasAlerted.current = true;
+      alertInvalidOnboardingId(navigate);
+    }
+  }, [fresh]); // eslint-disable-line react-hooks/exhaustive-deps -- once for each record
+
+  return {sessionToRate, hideFeedback: () => setSessionToRate(null)};
+}
+
+const sectionsOf = (record: DashboardData | null) => ({
+  zestCoins: record?.zestCoins?.data,
+  rewardsCount: record?.activeRewardsCount?.data,
+  dashboardActivityData: record?.activityInfo,
+  trackerInfo: record?.trackerInfo,
+  mealLog: record?.mealLog,
+  integratedDashboardConfiguration: record?.integratedDashboardConfiguration,
+  dashboardChallengeRegistrations: record?.challengeRegistrations,
+  dashboardSeriesRegistrations: record?.seriesRegistrations,
+  dashboardScheduleData: record?.registeredSessions,
+  userGAQHealthDeclaration: record?.userGAQDeclaration,
+  notificationData: record?.notificationData,
+  dashboardAnnouncementData: record?.announcements,
+  dashboardRecommendedProgrammesData: record?.recommendedProgrammes,
+  pendingUserConsent: record?.afterLaunchJobs?.filter(
+    ({type, meta}) => type === 'USER_CONSENT' && meta.schemaVersion === 'v2',
+  ),
+});

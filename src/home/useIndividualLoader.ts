@@ -1,0 +1,18 @@
+import {useEffect, useState} from 'react';
+import type {ApiFetchState} from '../ui/fetchState';
+
+/** Lets one section show its own loader, though several share the request. */
+export function useIndividualLoader({isLoading, retry}: Pick<ApiFetchState, 'isLoading' | 'retry'>) {
+  const [isReloading, setIsReloading] = useState(false);
+  useEffect(() => {
+    if (!isLoading) setIsReloading(false);
+  }, [isLoading]);
+
+  return {
+    isReloading,
+    retry() {
+      setIsReloading(true);
+      retry();
+    },
+  };
+}

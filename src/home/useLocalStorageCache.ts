@@ -1,0 +1,49 @@
+import {useEffect, useRef, useState} from 'react';
+import {AsyncStorageUtils} from '../app/core/storage';
+
+interface CacheOptions {
+  /** Where the phone keeps the value. */
+  key: string;
+  /** Each time a fresh value has been stored. */
+  onSuccess?: () => void;
+  onError?: (error: unknown) => void;
+}
+
+/**
+ * Yesterday's value at once, today's as soon as it has come and is stored. Give it a request's data: a
+ * request that is running or has failed leaves on the screen what is there.
+ */
+export function useLocalStorageCache<Value extends object>(
+  value: Value | null,
+  {key, ...handlers}: CacheOptions,
+): Value | null {
+  const [shown, setShown] = useState(value);
+  const hasFresh = useRef(false);
+  const newest = useRef(handlers);
+  useEffect(() => {
+    newest.current = handlers;
+  });
+
+  useEffect(() => {
+    void AsyncStorageUtils.getObject<Value>(key)
+      .catch(() => null)
+      .then(stored => {
+        // A damaged copy comes back as a text.
+        if (typeof stored === 'object' && stored && !hasFresh.current) setShown(stored);
+      });
+  }, [key]);
+
+  useEffect(() => {
+    if (!value) return;
+    AsyncStorageUtils.setObject(key, value).then(
+      () => {
+        hasFresh.current = true;
+        setShown(value);
+        newest.current.onSuccess?.();
+      },
+      error => newest.current.onError?.(error),
+    );
+  }, [key, value]);
+
+  return shown;
+}

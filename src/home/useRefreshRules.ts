@@ -1,0 +1,49 @@
+import {useEffect, useRef} from 'react';
+import {useAppStateContext} from '../app/core/appState';
+import {resetRefreshDashboardToggle} from '../app/core/refreshFlags';
+import {useIsScreenFocused} from '../app/core/screenProps';
+import {DashboardRefreshStatus} from '../app/core/sharedTypes';
+import {useAppStateEffect} from '../api/useAppStateEffect';
+import {useRefocusEffect} from '../api/useRefocusEffect';
+import type {ApiFetchState} from '../ui/fetchState';
+import {useCheckSleepPilotEligibility} from './useCheckSleepPilotEligibility';
+import {useRewardStatusEffect} from './useRewardStatusEffect';
+
+/** When home and its companions are fetched again without the user asking for it. */
+export function useRefreshRules(dashboard: ApiFetchState): void {
+  const appState = useAppStateContext();
+  const {skipRequestsOnAppLoad: isDeferred, refreshDashboardToggle} = appState;
+  const isFocused = useIsScreenFocused();
+  const askForRewardStatus = useRewardStatusEffect();
+  const {fetchSleepPilotEligibility} = useCheckSleepPilotEligibility();
+
+  const refetch = () => {
+    dashboard.retry();
+    askForRewardStatus();
+  };
+
+  useRefocusEffect(() => {
+    dashboard.retry();
+    fetchSleepPilotEligibility.retry();
+    appState.setRefreshDashboardModals(true);
+  });
+
+  useAppStateEffect({
+    onForeground() {
+      if (!isDeferred && !dashboard.isLoading && !dashboard.isRefreshing) refetch();
+    },
+  });
+
+  useEffect(() => {
+    if (refreshDashboardToggle !== DashboardRefreshStatus.REFRESH) return;
+    dashboard.retry();
+    resetRefreshDashboardToggle(appState);
+  }, [refreshDashboardToggle]); // eslint-disable-line react-hooks/exhaustive-deps -- only raising the flag counts
+
+  const wasDeferred = useRef(isDeferred);
+  useEffect(() => {
+    // The linked screen that home waited for never opened, so no return to home will load it.
+    if (wasDeferred.current && !isDeferred && isFocused) refetch();
+    wasDeferred.current = isDeferred;
+  }, [isDeferred]); // eslint-disable-line react-hooks/exhaustive-deps -- only the end of the waiting counts
+}

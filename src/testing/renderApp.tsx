@@ -1,0 +1,54 @@
+import {render} from '@testing-library/react-native';
+import axios, {type AxiosAdapter} from 'axios';
+import React from 'react';
+import {useSandbox as answerFrom} from '../../sandbox/inProcess';
+import {startSession} from '../../sandbox/tokens';
+import {createWorld} from '../../sandbox/world';
+import {App} from '../app/App';
+import {updateCachedAppRecord} from '../app/core/cachedAppRecord';
+import {authTokenStore} from '../api/authTokenStore';
+
+interface Visit {
+  /** The id of somebody of the sandbox. */
+  as: string;
+  world?: ReturnType<typeof createWorld>;
+}
+
+/** The whole app with its real requests, opened by somebody who has logged in before. */
+export async function renderApp({as, world = createWorld()}: Visit) {
+  const person = world.people.get(as);
+  if (!person) throw new Error(`Nobody is called "${as}"`);
+  answerFrom(world);
+  const requests = recordRequests();
+  const {access_token, refresh_token} = startSession(world, person);
+  await authTokenStore.saveAccessToken(access_token);
+  await authTokenStore.saveRefreshToken(refresh_token);
+  await updateCachedAppRecord();
+
+  // The main stack and the modal stack inside it share a route name on purpose.
+  const warn = console.warn;
+  jest
+    .spyOn(console, 'warn')
+    .mockImplementation(
+      (text, ...rest) => /^Found screens with the same name/.test(text) || warn(text, ...rest),
+    );
+  render(<App />);
+  // From here on the app goes its own way, as on a phone; tests wait for what they expect to see.
+  Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false});
+  return {
+    world,
+    person,
+    /** How often the app has asked for this path. */
+    timesAsked: (path: string) => requests.filter(request => request === path).length,
+  };
+}
+
+function recordRequests(): string[] {
+  const requests: string[] = [];
+  const answer = axios.defaults.adapter as AxiosAdapter;
+  axios.defaults.adapter = config => {
+    requests.push(config.url?.replace(/^\//, '') ?? '');
+    return answer(config);
+  };
+  return requests;
+}
