@@ -9,4 +9,7 @@ const outside = ['sandbox', 'e2e', 'scripts', 'dist', '.cache'].map(
 );
 config.resolver.blockList = [...outside, ...[config.resolver.blockList ?? []].flat()];
 
+// A module runs when something first needs it, so that a start doesn't pay for screens that come later.
+config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}});
+
 module.exports = config;

@@ -1,6 +1,6 @@
 // How soon home stands after a cold start with yesterday's page in store, and what it asks until it rests.
 //   node --import tsx e2e/home.bench.ts      prints one line of JSON, measure -> value
-// Measures the exported app: npm test -- "web bundle"
+// Measures the build that `npm run bench` makes; that command runs this file too.
 import path from 'node:path';
 import {chromium} from 'playwright-core';
 import {startSandbox} from '../sandbox/start';
@@ -10,7 +10,7 @@ const STARTS = 7;
 const SLOWED_TIMES = 6;
 const REST_MS = 1000;
 
-const sandbox = await startSandbox({appDir: path.join(import.meta.dirname, '../dist/web')});
+const sandbox = await startSandbox({appDir: path.join(import.meta.dirname, '../dist/bench/web')});
 const browser = await chromium.launch({executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium'});
 const page = await browser.newPage({viewport: {width: 390, height: 844}});
 const announcement = page.getByText('Sleep Better Week').first();

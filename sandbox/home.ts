@@ -17,7 +17,6 @@ import type {World} from './world';
 const DAY_MS = 24 * 60 * 60_000;
 
 const good = <Data>(data: Data): DashboardSection<Data> => ({status: DashboardDataStatus.OK, data});
-const isNew = ({id}: Person) => id === 'noel' || id.startsWith('new-');
 
 const dayLabel = (world: World, daysFromNow: number) =>
   new Intl.DateTimeFormat('en-SG', {
@@ -53,7 +52,7 @@ function announcements(world: World, person: Person): DashboardAnnouncementItem[
       ctaLink: Navigation.SelectAppointmentType,
     },
   };
-  if (isNew(person)) return [getTracker];
+  if (!person.hasHistory) return [getTracker];
   return [
     {
       announcementId: 'sleep-week',
@@ -74,9 +73,9 @@ function announcements(world: World, person: Person): DashboardAnnouncementItem[
   ];
 }
 
-/** What the person has joined and booked. Later areas will keep it in the world. */
+/** What the person has joined and booked. */
 function engagement(world: World, person: Person) {
-  if (isNew(person)) return {challenges: [], series: [], sessions: []};
+  if (!person.hasHistory) return {challenges: [], series: [], sessions: []};
   return {
     challenges: [
       {
@@ -128,7 +127,7 @@ const firmwareNotice = {
 
 function dashboardOf({world, person, request}: SignedInCall): DashboardData {
   const {challenges, series, sessions} = engagement(world, person);
-  const isActive = !isNew(person);
+  const isActive = person.hasHistory;
   return {
     zestCoins: good(person.zestCoins),
     activeRewardsCount: good(isActive ? 3 : 0),
@@ -142,7 +141,7 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
     challengeRegistrations: good(challenges),
     seriesRegistrations: good(series),
     registeredSessions: good(sessions),
-    userGAQDeclaration: good(declarationOf(person)),
+    userGAQDeclaration: good(declarationOf(world, person)),
     notificationData: {data: isActive ? [firmwareNotice] : []},
     announcements: {data: announcements(world, person)},
     recommendedProgrammes: {

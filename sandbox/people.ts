@@ -32,6 +32,8 @@ export interface Person {
   isFit: boolean;
   hasNewTracker: boolean;
   isInProgram: boolean;
+  /** Counts steps, holds rewards, has joined and booked things. */
+  hasHistory: boolean;
 }
 
 const WEIGHTS = [2, 7, 6, 5, 4, 3, 2];
@@ -65,7 +67,11 @@ const usual: Omit<
   isFit: true,
   hasNewTracker: false,
   isInProgram: false,
+  hasHistory: true,
 };
+
+const unused = {zestCoins: 0, hasHistory: false};
+const tenYearsAgo = new Date().getFullYear() - 10;
 
 /** Somebody who signs up by the manual form, unknown until then. */
 export const newPerson = (nric: string): Person => ({
@@ -85,7 +91,7 @@ export const newPerson = (nric: string): Person => ({
   postalCode: '',
   unitNo: '',
   isSingpassVerified: false,
-  zestCoins: 0,
+  ...unused,
 });
 
 export const people: Person[] = [
@@ -111,7 +117,7 @@ export const people: Person[] = [
     note: 'brand-new, nothing done yet',
     gender: 'M',
     email: 'noel@people.example.com',
-    zestCoins: 0,
+    ...unused,
   },
   {
     ...usual,
@@ -198,7 +204,7 @@ export const people: Person[] = [
     gender: 'F',
     email: 'sana@people.example.com',
     hasAccount: false,
-    zestCoins: 0,
+    ...unused,
   },
   {
     ...usual,
@@ -212,20 +218,22 @@ export const people: Person[] = [
     email: 'lina@people.example.com',
     hasAccount: false,
     isLightEdition: true,
+    ...unused,
   },
   {
     ...usual,
     id: 'timo',
     userName: 'Timo Robin',
-    nric: nricOf('1309127', 'T'),
+    nric: nricOf(`${tenYearsAgo % 100}09127`, 'T'),
     mobileNumber: '90000011',
     code: '1212',
     note: 'no account: too young to sign up',
     gender: 'M',
     email: 'timo@people.example.com',
-    dateOfBirth: '2013-09-12',
+    dateOfBirth: `${tenYearsAgo}-09-12`,
     maritalStatus: 'Single',
     hasAccount: false,
+    ...unused,
   },
   {
     ...usual,
@@ -239,5 +247,6 @@ export const people: Person[] = [
     email: 'maya@people.example.com',
     dateOfBirth: '',
     hasAccount: false,
+    ...unused,
   },
 ];

@@ -1,14 +1,24 @@
-// The profile, its health declaration, the inbox and the pages that settings lead to.
+// The profile, its health declaration and the pages that settings lead to.
+import type {UserProfile} from '../src/api/userApi';
+import type {HealthDeclarationStatus} from '../src/api/userService';
 import {signedIn, type Handlers} from './calls';
 import {ok} from './http';
+import {pageAddress, pageUrl} from './pages';
 import type {Person} from './people';
+import type {World} from './world';
 
-export const declarationOf = ({isFit}: Person) => ({
-  status: isFit ? 'fit' : 'unfit',
-  validity: isFit ? 'valid' : 'expiring',
-  validityText: isFit ? 'VALID TILL 30 JUN 2027' : 'EXPIRING SOON',
-  hasDeclaredToday: false,
-});
+const HALF_A_YEAR_MS = 182 * 24 * 60 * 60_000;
+
+export function declarationOf(world: World, {hasHistory, isFit}: Person): HealthDeclarationStatus {
+  const hasDeclaredToday = false;
+  if (!hasHistory) return {status: 'none', validity: 'none', validityText: 'NOT DECLARED', hasDeclaredToday};
+  if (!isFit) {
+    return {status: 'unfit', validity: 'expiring', validityText: 'EXPIRING SOON', hasDeclaredToday};
+  }
+  const end = new Intl.DateTimeFormat('en-GB', {day: 'numeric', month: 'short', year: 'numeric'});
+  const validityText = `VALID TILL ${end.format(world.now() + HALF_A_YEAR_MS).toUpperCase()}`;
+  return {status: 'fit', validity: 'valid', validityText, hasDeclaredToday};
+}
 
 export const newTracker = {
   model: 'RUDIV4',
@@ -18,36 +28,42 @@ export const newTracker = {
   displayInformation: {name: 'Rudiv Fit 4'},
 };
 
-export const profileHandlers: Handlers = {
-  'GET /users/get-profile': signedIn(({person}) =>
-    ok({
-      name: person.userName,
-      nric: person.nric,
-      mobileNumber: person.mobileNumber,
-      email: person.email,
-      gender: person.gender,
-      dateOfBirth: person.dateOfBirth,
-      ethnicity: person.ethnicity,
-      maritalStatus: person.maritalStatus,
-      isSingpassVerified: person.isSingpassVerified,
-      postalCode: person.postalCode,
-      addressLine: person.address,
-      unitNumber: person.unitNo,
-      emergencyContactNumber: '90000011',
-      gaqDeclaration: declarationOf(person),
-      activeSession: {hasActiveSessionAttendance: false},
-      softPairedTracker: person.hasNewTracker ? newTracker : null,
-      dependents: [],
-      showDependentsProfile: true,
-    }),
-  ),
+const profileOf = (world: World, person: Person): UserProfile => ({
+  name: person.userName,
+  nric: person.nric,
+  mobileNumber: person.mobileNumber,
+  email: person.email,
+  gender: person.gender,
+  dateOfBirth: person.dateOfBirth,
+  ethnicity: person.ethnicity,
+  maritalStatus: person.maritalStatus,
+  isSingpassVerified: person.isSingpassVerified,
+  postalCode: person.postalCode,
+  addressLine: person.address,
+  unitNumber: person.unitNo,
+  ...(person.hasHistory && {
+    emergencyContactNumber: '90000091',
+    weight: 64,
+    height: 168,
+    weightGoal: 62,
+    workplace: 'Sunbird Library',
+    workplaceCluster: 'Education',
+    educationInstitute: '',
+  }),
+  gaqDeclaration: declarationOf(world, person),
+  activeSession: {hasActiveSessionAttendance: false},
+  softPairedTracker: person.hasNewTracker ? newTracker : null,
+  dependents: [],
+  showDependentsProfile: true,
+});
 
+export const profileHandlers: Handlers = {
+  'GET /users/get-profile': signedIn(({world, person}) => ok(profileOf(world, person))),
   'GET /tracker/latest-tracker-firmware': signedIn(() => ok({status: 'AlreadyOnLatest'})),
 
-  'GET /frequently-asked-questions': ({world}) => ok(`${world.apiBase}/pages/App-questions`),
-  'GET /frequently-asked-questions-pdr': ({world}) => ok(`${world.apiBase}/pages/Step-challenge-questions`),
-  'GET /frequently-asked-questions-ntvo': ({world}) =>
-    ok(`${world.apiBase}/pages/Eating-challenge-questions`),
-  'GET /submit-feedback-form-url': ({world}) => ok(`${world.apiBase}/pages/Feedback`),
-  'GET /request-help/form-sg-url': ({world}) => ok({url: `${world.apiBase}/pages/Ask-the-helpdesk`}),
+  'GET /frequently-asked-questions': pageAddress('App-questions'),
+  'GET /frequently-asked-questions-pdr': pageAddress('Step-challenge-questions'),
+  'GET /frequently-asked-questions-ntvo': pageAddress('Eating-challenge-questions'),
+  'GET /submit-feedback-form-url': pageAddress('Feedback'),
+  'GET /request-help/form-sg-url': ({world}) => ok({url: pageUrl(world, 'Ask-the-helpdesk')}),
 };

@@ -1,7 +1,9 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
 import {createWorld} from '../../sandbox/world';
+import {NavigationService} from '../app/core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {Alert} from '../native/alert';
 import {BannerNotification} from '../ui/banners';
 import {renderApp} from '../testing/renderApp';
 import {DashboardDataStatus, type DashboardData} from './dashboardData';
@@ -62,20 +64,37 @@ test('each request is sent once, and again by the rules of returning', async () 
   };
   expect(counts()).toEqual(once);
 
-  await returnHome();
-  await returnHome();
-  const afterReturns = {
-    dashboard: 3,
-    quicklinks: 3,
-    'users/sleep/iseligible': 3,
-    'reward-status': 2,
-    'external-configs': 1,
-  };
-  await waitFor(() => expect(counts()).toEqual(afterReturns));
-
   changeAppState('background');
   changeAppState('active');
-  await waitFor(() => expect(counts()).toEqual({...afterReturns, dashboard: 4, 'reward-status': 3}));
+  const afterForeground = {...once, dashboard: 2, 'reward-status': 2};
+  await waitFor(() => expect(counts()).toEqual(afterForeground));
+
+  await returnHome();
+  await returnHome();
+  const afterReturns = {dashboard: 4, quicklinks: 3, 'users/sleep/iseligible': 3, 'reward-status': 3};
+  await waitFor(() => expect(counts()).toEqual({...once, ...afterReturns}));
+});
+
+test('a push that opens home itself does not leave it waiting', async () => {
+  const push = {body: 'Good morning', route: 'home?skipRequestsOnAppLoad=true'};
+  const {timesAsked} = await renderApp({as: 'amara', launchProperties: push});
+  await onHome();
+  expect(timesAsked('dashboard')).toBe(1);
+});
+
+test('whoever comes with a foreign onboarding id is told once, and greeted once', async () => {
+  const alert = jest.spyOn(Alert, 'alert');
+  const greet = jest.spyOn(BannerNotification, 'success');
+  await renderApp({as: 'amara'});
+  await onHome();
+  act(() =>
+    NavigationService.navigate('HomeScreen', {vktOnboardingId: 'somebody else', notification: 'Welcome'}),
+  );
+  await waitFor(() => expect(alert).toHaveBeenCalled());
+  await returnHome();
+  await onHome();
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(['Important']);
+  expect(greet.mock.calls.map(([text]) => text)).toEqual(['Welcome']);
 });
 
 test('a failed page keeps the balance and can be tried again', async () => {

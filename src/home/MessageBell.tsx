@@ -53,7 +53,7 @@ const styles = StyleSheet.create({
   badge: {
     position: 'absolute',
     top: 6,
-    left: 24,
+    left: 17,
     minWidth: 16,
     alignItems: 'center',
     paddingHorizontal: 4,

@@ -6,16 +6,23 @@ import {startSession} from '../../sandbox/tokens';
 import {createWorld} from '../../sandbox/world';
 import {App} from '../app/App';
 import {updateCachedAppRecord} from '../app/core/cachedAppRecord';
+import {NavigationService} from '../app/core/navigationService';
 import {authTokenStore} from '../api/authTokenStore';
+
+// The main stack and the modal stack inside it share a route name on purpose.
+const warn = console.warn;
+console.warn = (...words) => /^Found screens with the same name/.test(words[0]) || warn(...words);
 
 interface Visit {
   /** The id of somebody of the sandbox. */
   as: string;
   world?: ReturnType<typeof createWorld>;
+  /** A push or link that starts the app. */
+  launchProperties?: object;
 }
 
 /** The whole app with its real requests, opened by somebody who has logged in before. */
-export async function renderApp({as, world = createWorld()}: Visit) {
+export async function renderApp({as, world = createWorld(), launchProperties}: Visit) {
   const person = world.people.get(as);
   if (!person) throw new Error(`Nobody is called "${as}"`);
   answerFrom(world);
@@ -25,14 +32,9 @@ export async function renderApp({as, world = createWorld()}: Visit) {
   await authTokenStore.saveRefreshToken(refresh_token);
   await updateCachedAppRecord();
 
-  // The main stack and the modal stack inside it share a route name on purpose.
-  const warn = console.warn;
-  jest
-    .spyOn(console, 'warn')
-    .mockImplementation(
-      (text, ...rest) => /^Found screens with the same name/.test(text) || warn(text, ...rest),
-    );
-  render(<App />);
+  // The navigator of the test before is gone; what is asked for now waits for the new one.
+  NavigationService.setTopLevelNavigator(undefined as never);
+  render(<App {...launchProperties} />);
   // From here on the app goes its own way, as on a phone; tests wait for what they expect to see.
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false});
   return {
