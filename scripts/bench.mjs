@@ -6,7 +6,7 @@ import {findChromium} from './lib/chromium.mjs';
 import {installPackages, root} from './lib/install.mjs';
 import {start} from './lib/processes.mjs';
 
-const LOADS = 7;
+const LOADS = 11;
 const SLOWED_TIMES = 6;
 const PLATFORMS = ['web', 'android', 'ios'];
 
@@ -50,33 +50,46 @@ function firstScript({output}, platform) {
   return readFileSync(path.join(folder, name));
 }
 
-async function timeToUsable({output, usableWhen}, browser) {
-  const sandbox = start(
-    process.execPath,
-    [...['--import', 'tsx', 'sandbox/server.ts'], ...['--app-dir', path.join(output, 'web')]],
-    {cwd: root},
-  );
-  const address = await new Promise(resolve => {
+/** Where a browser finds an exported app, served by a sandbox of its own. */
+function serve(output) {
+  const options = ['--import', 'tsx', 'sandbox/server.ts', '--app-dir', path.join(output, 'web')];
+  const sandbox = start(process.execPath, options, {cwd: root});
+  return new Promise(resolve => {
     let text = '';
     sandbox.stdout.on('data', part => {
       text += part;
       if (text.includes('\n')) resolve(JSON.parse(text.slice(0, text.indexOf('\n'))).app);
     });
   });
-  const times = [];
+}
+
+async function timeToUsable(browser, address, button) {
+  const visit = await browser.newContext({viewport: {width: 390, height: 844}});
+  const page = await visit.newPage();
+  const processor = await visit.newCDPSession(page);
+  await processor.send('Emulation.setCPUThrottlingRate', {rate: SLOWED_TIMES});
+  const began = performance.now();
+  await page.goto(address, {waitUntil: 'commit'});
+  await page.getByRole('button', {name: button}).waitFor();
+  const time = performance.now() - began;
+  await visit.close();
+  return time;
+}
+
+/** By turns, so that a busy moment of the machine hits both. */
+async function measureStarts() {
+  const browser = await chromium.launch({executablePath: process.env.CHROMIUM});
+  const contenders = await Promise.all(
+    Object.values(apps).map(async app => ({app, address: await serve(app.output), times: []})),
+  );
   for (let load = 0; load < LOADS; load++) {
-    const visit = await browser.newContext({viewport: {width: 390, height: 844}});
-    const page = await visit.newPage();
-    const processor = await visit.newCDPSession(page);
-    await processor.send('Emulation.setCPUThrottlingRate', {rate: SLOWED_TIMES});
-    const began = performance.now();
-    await page.goto(address, {waitUntil: 'commit'});
-    await page.getByRole('button', {name: usableWhen}).waitFor();
-    times.push(performance.now() - began);
-    await visit.close();
+    for (const {app, address, times} of contenders) {
+      times.push(await timeToUsable(browser, address, app.usableWhen));
+    }
   }
-  sandbox.kill();
-  return times.sort((a, b) => a - b)[Math.floor(LOADS / 2)];
+  await browser.close();
+  const median = times => times.sort((a, b) => a - b)[Math.floor(LOADS / 2)];
+  return new Map(contenders.map(({app, times}) => [app, median(times)]));
 }
 
 console.log('Building both apps for three platforms …');
@@ -89,10 +102,7 @@ const kb = bytes => bytes.length / 1024;
 compare('First script in the browser', 'KB', app => kb(firstScript(app, 'web')));
 compare('The same, compressed', 'KB', app => kb(gzipSync(firstScript(app, 'web'))));
 
-const browser = await chromium.launch({executablePath: process.env.CHROMIUM});
-const times = new Map();
-for (const app of Object.values(apps)) times.set(app, await timeToUsable(app, browser));
-await browser.close();
+const times = await measureStarts();
 compare(`First usable screen, processor slowed ${SLOWED_TIMES} times`, 'ms', app => times.get(app));
 
 compare('Android bundle', 'KB', app => kb(firstScript(app, 'android')));

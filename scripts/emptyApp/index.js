@@ -10,7 +10,7 @@ import dayjs from 'dayjs';
 import {loadAsync} from 'expo-font';
 import i18next from 'i18next';
 import React from 'react';
-import {AppRegistry, Button, Platform} from 'react-native';
+import {AppRegistry, Button} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Svg} from 'react-native-svg';
 
@@ -38,6 +38,6 @@ const App = () => (
 globalThis.libraries = [AsyncStorage, axios, dayjs, i18next, loadAsync, Svg];
 
 AppRegistry.registerComponent('Empty', () => App);
-if (Platform.OS === 'web') {
-  AppRegistry.runApplication('Empty', {rootTag: document.getElementById('root')});
-}
+// Phones start it by its name.
+const rootTag = globalThis.document?.getElementById('root');
+if (rootTag) AppRegistry.runApplication('Empty', {rootTag});

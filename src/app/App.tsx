@@ -3,17 +3,25 @@
 import React, {useEffect, useState} from 'react';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {coreFontFiles} from '../assets/fontFiles';
-import {loadFonts} from '../native/fonts';
+import {loadFonts, textsWaitForFonts} from '../native/fonts';
 import {SystemHost} from '../native/systemHost';
 import {AppNotification} from '../ui/AppNotification';
 import {BottomModalBox, BottomModalBoxComponent} from '../ui/BottomModalBox';
 import {FullScreenHolder, FullScreenHolderComponent} from '../ui/FullScreenHolder';
 import {FullScreenLoader, FullScreenLoaderComponent} from '../ui/FullScreenLoader';
 import {AppStateContext, LaunchOptionsContext, useAppStateValues} from './core/appState';
+import {readCachedAppRecord} from './core/cachedAppRecord';
 import {FeatureFlagProvider} from './core/featureFlags';
 import {getActiveRouteName, logScreenNavigationForAnalytics} from './core/navigationService';
+import {Navigation} from './core/routeNames';
 import {AppContainer} from './navigation/AppContainer';
+import {prepareScreen} from './navigation/screens';
 import {asksToDeferHome, useStartUp} from './startUp';
+
+// While the rest gets ready. A first start begins at the welcome page; nearly every other one, at home.
+void readCachedAppRecord()
+  .then(record => prepareScreen(record ? Navigation.HomeScreen : Navigation.Welcome))
+  .catch(() => undefined);
 
 type LaunchProperties = Record<string, unknown>;
 
@@ -47,13 +55,11 @@ export function App(launchProperties: LaunchProperties) {
   );
 }
 
+const fonts = loadFonts(coreFontFiles).catch(() => undefined);
+
 /** A font that can't be loaded must not keep the app from starting. */
 function Fonts({children}: {children: React.ReactNode}) {
-  const [isReady, setIsReady] = useState(false);
-  useEffect(() => {
-    void loadFonts(coreFontFiles)
-      .catch(() => undefined)
-      .then(() => setIsReady(true));
-  }, []);
+  const [isReady, setIsReady] = useState(!textsWaitForFonts);
+  useEffect(() => void fonts.then(() => setIsReady(true)), []);
   return isReady ? children : null;
 }

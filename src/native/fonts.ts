@@ -1,4 +1,7 @@
 import {loadAsync, type FontSource} from 'expo-font';
 
-/** Resolves when texts can be drawn. Phones don't redraw a text whose font arrives late, so this waits. */
+/** Phones don't redraw a text whose font arrives late. */
+export const textsWaitForFonts = true;
+
+/** Resolves when texts can be drawn. */
 export const loadFonts = (files: Record<string, FontSource>): Promise<void> => loadAsync(files);

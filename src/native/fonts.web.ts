@@ -1,9 +1,13 @@
-import {FontDisplay, loadAsync, type FontSource} from 'expo-font';
+import type {FontSource} from 'expo-font';
 
-/** A browser swaps a font in when it arrives, so nothing waits for it. */
+/** A browser swaps a font in when it arrives. */
+export const textsWaitForFonts = false;
+
+/** The browser fetches each file when a text first needs it. */
 export async function loadFonts(files: Record<string, FontSource>): Promise<void> {
-  const swapping = Object.fromEntries(
-    Object.entries(files).map(([family, uri]) => [family, {uri, display: FontDisplay.SWAP} as FontSource]),
-  );
-  void loadAsync(swapping).catch(() => undefined);
+  // The type of the set leaves out that it can be added to.
+  const fonts = document.fonts as unknown as Set<FontFace>;
+  for (const [family, file] of Object.entries(files)) {
+    fonts.add(new FontFace(family, `url("${String(file)}")`, {display: 'swap'}));
+  }
 }

@@ -1,5 +1,5 @@
-import {getLocales} from 'expo-localization';
 import {NativeModules, PixelRatio, Platform} from 'react-native';
+import {deviceLocale} from './deviceLocale';
 
 const LARGEST_RATIO_OF_SMALL_SCREENS = 2;
 
@@ -9,8 +9,6 @@ export const platformUtils = {
   isAndroid: (): boolean => Platform.OS !== 'ios',
   isSmallScreenDevice: (): boolean => PixelRatio.get() <= LARGEST_RATIO_OF_SMALL_SCREENS,
 };
-
-const deviceLocale = (): string => getLocales()[0]?.languageTag ?? '';
 
 export const nativeDeviceUtils = {
   /** A browser gives its own language here. */

@@ -1,13 +1,6 @@
-// Every screen loads on its first visit, so start-up doesn't grow with the number of screens.
-import React, {
-  Component,
-  lazy,
-  Suspense,
-  useEffect,
-  useState,
-  type ComponentType,
-  type ReactNode,
-} from 'react';
+// Every screen loads on its first visit, so start-up doesn't grow with the number of screens. React's own
+// `lazy` would hold each new screen back until its fallback has stood for a third of a second.
+import React, {Component, useEffect, useReducer, useState, type ComponentType, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {recordException} from '../core/analytics';
 import type {LoadScreen} from '../core/screenProps';
@@ -18,24 +11,35 @@ import {defaultColor, ColorType} from '../../ui/theme';
 // A loader that flashes for a moment looks like a fault; most screens are there before this time.
 const LOADER_DELAY_MS = 300;
 
-export function lazyScreen(load: LoadScreen): ComponentType<object> {
-  const attempt = () => lazy(() => load().then(component => ({default: component})));
-  let Screen = attempt();
+export interface LazyScreen {
+  Screen: ComponentType<object>;
+  /** Fetches the code ahead of the first visit. */
+  prepare: () => Promise<void>;
+}
 
-  return function LazyScreen(props: object) {
-    const [, retried] = useState(0);
-    const retry = () => {
-      Screen = attempt();
-      retried(count => count + 1);
-    };
-    return (
-      <LoadFailure onRetry={retry}>
-        <Suspense fallback={<PatientLoader />}>
-          <Screen {...props} />
-        </Suspense>
-      </LoadFailure>
-    );
+export function lazyScreen(load: LoadScreen): LazyScreen {
+  let Loaded: ComponentType<object> | undefined;
+  const prepare = async () => {
+    Loaded ??= await load();
   };
+
+  function Content(props: object) {
+    const [, redraw] = useReducer((count: number) => count + 1, 0);
+    const [failure, setFailure] = useState<unknown>();
+    useEffect(() => {
+      if (!Loaded) prepare().then(redraw, setFailure);
+    }, []);
+    // To the boundary below, whose retry starts afresh.
+    if (failure) throw failure;
+    return Loaded ? <Loaded {...props} /> : <PatientLoader />;
+  }
+
+  const Screen = (props: object) => (
+    <LoadFailure>
+      <Content {...props} />
+    </LoadFailure>
+  );
+  return {Screen, prepare};
 }
 
 function PatientLoader() {
@@ -48,7 +52,7 @@ function PatientLoader() {
 }
 
 /** Shown when a screen's code can't be fetched (no network in a browser) or when drawing it throws. */
-class LoadFailure extends Component<{onRetry: () => void; children: ReactNode}, {hasFailed: boolean}> {
+class LoadFailure extends Component<{children: ReactNode}, {hasFailed: boolean}> {
   state = {hasFailed: false};
 
   static getDerivedStateFromError() {
@@ -59,10 +63,7 @@ class LoadFailure extends Component<{onRetry: () => void; children: ReactNode}, 
     void recordException(error);
   }
 
-  retry = () => {
-    this.props.onRetry();
-    this.setState({hasFailed: false});
-  };
+  retry = () => this.setState({hasFailed: false});
 
   render() {
     if (!this.state.hasFailed) return this.props.children;

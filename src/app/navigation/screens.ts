@@ -7,10 +7,10 @@ import {profileRoutes} from '../../profile/routes';
 import {rewardsRoutes} from '../../rewards/routes';
 import {Navigation} from '../core/routeNames';
 import type {LoadScreen, ScreenTable} from '../core/screenProps';
-import {lazyScreen} from './LazyScreen';
+import {LaunchScreen} from '../launch/LaunchScreen';
+import {lazyScreen, type LazyScreen} from './LazyScreen';
 
 const shellRoutes: ScreenTable = {
-  [Navigation.Launch]: () => import('../launch/LaunchScreen').then(m => m.LaunchScreen),
   [Navigation.MaintenanceScreen]: () => import('../pages/MaintenanceScreen').then(m => m.MaintenanceScreen),
   [Navigation.ErrorScreen]: () => import('../pages/ErrorScreen').then(m => m.ErrorScreen),
   [Navigation.ExploreHome]: () => import('../explore/ExploreHomeScreen').then(m => m.ExploreHomeScreen),
@@ -37,13 +37,18 @@ const screens: ScreenTable = {
 const stillBeingBuilt: LoadScreen = () =>
   import('../pages/StillBeingBuiltScreen').then(m => m.StillBeingBuiltScreen);
 
-const drawn = new Map<string, ComponentType<object>>();
+const known = new Map<string, LazyScreen>();
 
-/** The component of a route: one for all navigators that register it. */
-export function screenOf(route: string): ComponentType<object> {
-  const known = drawn.get(route) ?? lazyScreen(screens[route] ?? stillBeingBuilt);
-  drawn.set(route, known);
-  return known;
+function lazyScreenOf(route: string): LazyScreen {
+  const screen = known.get(route) ?? lazyScreen(screens[route] ?? stillBeingBuilt);
+  known.set(route, screen);
+  return screen;
 }
 
-export const isStillBeingBuilt = (route: string): boolean => !(route in screens);
+/** The component of a route: one for all navigators that register it. */
+export const screenOf = (route: string): ComponentType<object> =>
+  // Every start passes through the launch screen, so it is there from the beginning.
+  route === Navigation.Launch ? (LaunchScreen as ComponentType<object>) : lazyScreenOf(route).Screen;
+
+/** Fetches the code of a screen that is likely to come next. */
+export const prepareScreen = (route: string): Promise<void> => lazyScreenOf(route).prepare();
