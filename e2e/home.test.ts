@@ -32,8 +32,9 @@ test('without a network the page says so, keeps the balance, and loads once the 
   visit(async ({page}) => {
     await logIn(page, personNamed('mei'));
     await page.getByText('48,200').waitFor();
-    await page.context().setOffline(true);
     await page.getByRole('tab', {name: 'Explore'}).click();
+    await page.getByText('Programmes').first().waitFor();
+    await page.context().setOffline(true);
     await page.getByRole('tab', {name: 'Home'}).click();
     await page.getByText('Check your connection').waitFor();
     assert.equal(await page.getByText('48,200').isVisible(), true);
