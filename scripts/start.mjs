@@ -5,7 +5,8 @@ import {endAll, freePort, start, waitUntilItAnswers} from './lib/processes.mjs';
 checkNode();
 installPackages();
 
-const metroPort = await freePort(8081);
+// Well apart from the sandbox's ports, which step on from 8080 and 8090 at the same moment.
+const metroPort = await freePort(8181);
 const metroUrl = `http://127.0.0.1:${metroPort}`;
 const offline = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none'};
 
