@@ -1,25 +1,21 @@
 // npm run bench: Tavrin beside an empty app made with the same libraries. It reports and fails nothing.
-import {existsSync, readdirSync, readFileSync, rmSync} from 'node:fs';
+import {readdirSync, readFileSync, rmSync} from 'node:fs';
 import path from 'node:path';
 import {gzipSync} from 'node:zlib';
 import {findChromium} from './lib/chromium.mjs';
 import {installPackages, root} from './lib/install.mjs';
 import {start} from './lib/processes.mjs';
 
-const LOADS = 11;
-const SLOWED_TIMES = 6;
 const PLATFORMS = ['web', 'android', 'ios'];
 
 installPackages();
 process.env.CHROMIUM = findChromium();
-const {chromium} = await import('playwright-core');
 
 const apps = {
-  tavrin: {folder: root, output: path.join(root, 'dist/bench'), usableWhen: 'Log in'},
+  tavrin: {folder: root, output: path.join(root, 'dist/bench')},
   empty: {
     folder: path.join(root, 'scripts/emptyApp'),
     output: path.join(root, 'dist/empty'),
-    usableWhen: 'Ready',
   },
 };
 
@@ -50,46 +46,10 @@ function firstScript({output}, platform) {
   return readFileSync(path.join(folder, name));
 }
 
-/** Where a browser finds an exported app, served by a sandbox of its own. */
-function serve(output) {
-  const options = ['--import', 'tsx', 'sandbox/server.ts', '--app-dir', path.join(output, 'web')];
-  const sandbox = start(process.execPath, options, {cwd: root});
-  return new Promise(resolve => {
-    let text = '';
-    sandbox.stdout.on('data', part => {
-      text += part;
-      if (text.includes('\n')) resolve(JSON.parse(text.slice(0, text.indexOf('\n'))).app);
-    });
-  });
-}
-
-async function timeToUsable(browser, address, button) {
-  const visit = await browser.newContext({viewport: {width: 390, height: 844}});
-  const page = await visit.newPage();
-  const processor = await visit.newCDPSession(page);
-  await processor.send('Emulation.setCPUThrottlingRate', {rate: SLOWED_TIMES});
-  const began = performance.now();
-  await page.goto(address, {waitUntil: 'commit'});
-  await page.getByRole('button', {name: button}).waitFor();
-  const time = performance.now() - began;
-  await visit.close();
-  return time;
-}
-
-/** By turns, so that a busy moment of the machine hits both. */
-async function measureStarts() {
-  const browser = await chromium.launch({executablePath: process.env.CHROMIUM});
-  const contenders = await Promise.all(
-    Object.values(apps).map(async app => ({app, address: await serve(app.output), times: []})),
-  );
-  for (let load = 0; load < LOADS; load++) {
-    for (const {app, address, times} of contenders) {
-      times.push(await timeToUsable(browser, address, app.usableWhen));
-    }
-  }
-  await browser.close();
-  const median = times => times.sort((a, b) => a - b)[Math.floor(LOADS / 2)];
-  return new Map(contenders.map(({app, times}) => [app, median(times)]));
+/** A measure of its own prints one line of JSON. */
+async function measure(file, ...args) {
+  const output = await run(process.execPath, ['--import', 'tsx', file, ...args]);
+  return JSON.parse(output.slice(output.search(/^[[{]/m)));
 }
 
 console.log('Building both apps for three platforms …');
@@ -102,8 +62,15 @@ const kb = bytes => bytes.length / 1024;
 compare('First script in the browser', 'KB', app => kb(firstScript(app, 'web')));
 compare('The same, compressed', 'KB', app => kb(gzipSync(firstScript(app, 'web'))));
 
-const times = await measureStarts();
-compare(`First usable screen, processor slowed ${SLOWED_TIMES} times`, 'ms', app => times.get(app));
+const starts = await measure(
+  'e2e/start.bench.ts',
+  ...Object.values(apps).map(({output}) => path.join(output, 'web')),
+);
+compare(
+  'First usable screen, processor slowed six times',
+  'ms',
+  app => starts[Object.values(apps).indexOf(app)],
+);
 
 compare('Android bundle', 'KB', app => kb(firstScript(app, 'android')));
 compare('iOS bundle', 'KB', app => kb(firstScript(app, 'ios')));
@@ -115,13 +82,9 @@ for (const [measure, unit, ours, theirs] of rows) {
   console.log(line(measure, ...figures, (ours / theirs).toFixed(2)));
 }
 
-// Areas measure what is theirs alone: each prints one record, measure -> value.
-for (const file of ['src/i18n/bench.ts', 'e2e/home.bench.ts'].filter(name =>
-  existsSync(path.join(root, name)),
-)) {
+// What is an area's alone: measure -> value.
+for (const file of ['src/i18n/bench.ts', 'e2e/home.bench.ts']) {
   console.log('');
-  const output = await run(process.execPath, ['--import', 'tsx', file]);
-  const measures = JSON.parse(output.slice(output.indexOf('{')));
-  for (const [measure, value] of Object.entries(measures)) console.log(line(measure, String(value)));
+  for (const [name, value] of Object.entries(await measure(file))) console.log(line(name, String(value)));
 }
 process.exit(0);

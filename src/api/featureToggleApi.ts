@@ -4,6 +4,7 @@ import {initToggles, type FeatureToggles} from '../app/core/featureToggles';
 import {getDefaultIfFails} from '../app/core/getDefaultIfFails';
 import {KTLRNLogger} from '../app/core/logger';
 import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {whenIdle} from '../native/idle';
 import {AuthorizedHttpClient} from './httpClient';
 
 const TAG = 'useFetchFeatureToggleEffect';
@@ -36,6 +37,7 @@ export function useFetchFeatureToggleEffect(): [FeatureToggles] {
         null,
       );
       if (cached) setToggles(cached);
+      await whenIdle();
       const latest = await featureToggleApi.fetchFeatureToggle(cached);
       setToggles(current => {
         const next = latest && Object.keys(latest).length ? latest : initToggles;

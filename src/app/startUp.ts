@@ -8,6 +8,7 @@ import {useAppStateEffect} from '../api/useAppStateEffect';
 import {userService} from '../api/userService';
 import {useLanguageEffect} from '../i18n/useLanguageEffect';
 import {DeviceEvents} from '../native/deviceEvents';
+import {whenIdle} from '../native/idle';
 import {requestNotificationPermission} from '../native/notificationPermission';
 import {platformUtils} from '../native/platform';
 import {RNTracker} from '../native/screenTracker';
@@ -32,7 +33,7 @@ export function useStartUp(launchProperties: Record<string, unknown>, appState: 
   const {setFeatureToggles, setPublicExternalConfigs, setRewardStatus, setSkipRequestsOnAppLoad} = appState;
 
   useEffect(() => {
-    void getPublicExternalConfigs().then(setPublicExternalConfigs);
+    void whenIdle().then(getPublicExternalConfigs).then(setPublicExternalConfigs);
   }, [setPublicExternalConfigs]);
 
   const isMultilingual = !!toggles[featureToggleNames.multilingualToggle];

@@ -17,3 +17,5 @@ jest.mock(
 );
 jest.mock('../native/notificationPermission', () => ({requestNotificationPermission: async () => undefined}));
 jest.mock('expo-network', () => ({getNetworkStateAsync: async () => ({isInternetReachable: true})}));
+// A test has no first screen to wait for.
+jest.mock('../native/idle', () => ({whenIdle: async () => undefined}));

@@ -17,7 +17,16 @@ interface AnyNavigator {
   Screen: ComponentType<Record<string, unknown>>;
 }
 
+/** Each navigator is put together when it is first drawn: a start shows two of them. */
 export function buildNavigator(node: NavigatorNode, override: RouterOverride, name = ROOT): ComponentType {
+  let Built: ComponentType | undefined;
+  return function Navigator() {
+    Built ??= build(node, override, name);
+    return <Built />;
+  };
+}
+
+function build(node: NavigatorNode, override: RouterOverride, name: string): ComponentType {
   const create = node.kind === 'tabs' ? createBottomTabNavigator : createNativeStackNavigator;
   const {Navigator, Screen} = create() as unknown as AnyNavigator;
 
