@@ -78,7 +78,7 @@ export function NavigationBar({
         numberOfLines={1}
         layout={styles.title}
         testID={titleTestID}
-        accessibilityRole="heading"
+        accessibilityRole={title ? 'heading' : undefined}
       />
       {customNavBarIcon ?? (
         <View style={[styles.actions, sideWidth]}>
