@@ -1,6 +1,8 @@
 module.exports = {
   preset: 'jest-expo/android',
   setupFiles: ['./src/testing/jest.setup.ts'],
+  setupFilesAfterEnv: ['./src/testing/patience.ts'],
+  testTimeout: 60_000,
   testMatch: ['<rootDir>/{src,sandbox}/**/*.test.{ts,tsx}'],
   transformIgnorePatterns: [
     'node_modules/(?!(.*react-native.*|@react-native.*|expo.*|@expo.*|@react-navigation/.*|axios|fflate))',

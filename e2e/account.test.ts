@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 import type {Page} from 'playwright-core';
-import {enterCode, logIn, personNamed, visit} from './app';
+import {enterCode, logIn, openAs, personNamed, visit} from './app';
 
 const homeTab = (page: Page) => page.getByRole('tab', {name: 'Home'});
 
@@ -45,7 +45,6 @@ test('an old account is verified: refused first, then with a one-time code', () 
     await page.getByText('Verify your profile with Myinfo').waitFor();
     await passSingpass(page, olga.userName, 'Refuse');
     await passSingpass(page, olga.userName);
-    await page.getByRole('button', {name: 'Okay'}).click();
     await page.getByRole('button', {name: 'Next'}).click();
     await page.getByText('Ask your doctor').scrollIntoViewIfNeeded();
     await page.getByRole('checkbox').click();
@@ -55,11 +54,26 @@ test('an old account is verified: refused first, then with a one-time code', () 
     assert.equal(sandbox.world.people.get('olga')?.isSingpassVerified, true);
   }));
 
+test('new terms can be agreed to once their end has been seen', () =>
+  visit(
+    async ({page, sandbox}) => {
+      await openAs(page, sandbox, 'tessa');
+      await page.getByText('What is new in our terms').click();
+      assert.ok(await page.getByRole('checkbox').isDisabled());
+      await page.getByText('Ask your doctor').scrollIntoViewIfNeeded();
+      await page.getByRole('checkbox').click();
+      await page.getByRole('button', {name: 'Next'}).click();
+      await homeTab(page).waitFor();
+      assert.equal(sandbox.world.people.get('tessa')?.terms.consentRequired, false);
+    },
+    {viewport: {width: 390, height: 500}},
+  ));
+
 test('a user whose mobile number changed gets in with the number that Singpass knows', () =>
   visit(async ({page, sandbox}) => {
     const noel = sandbox.world.people.get('noel')!;
     await page.getByRole('button', {name: 'Log in'}).click();
-    await page.getByRole('button', {name: 'Need help?'}).click();
+    await page.getByText('Need help?').click();
     await page.getByRole('button', {name: 'I have changed my mobile number'}).click();
     await passSingpass(page, noel.userName);
     await page.getByRole('button', {name: 'Okay'}).click();

@@ -1,7 +1,7 @@
 // Every control in each of its states: drawn at all, also in a large font, and usable with a screen reader.
-// The pictures stay in dist/gallery, to look at a change.
+// The pictures stay in dist/gallery, to look at a change, and beside them the colours that are hard to read.
 import assert from 'node:assert/strict';
-import {mkdirSync, readdirSync, readFileSync} from 'node:fs';
+import {mkdirSync, readdirSync, readFileSync, writeFileSync} from 'node:fs';
 import {createRequire} from 'node:module';
 import path from 'node:path';
 import {test} from 'node:test';
@@ -10,56 +10,90 @@ import type {Page} from 'playwright-core';
 import {visit} from './app';
 
 const root = path.join(import.meta.dirname, '..');
-const pictures = path.join(root, 'dist/gallery');
+const output = path.join(root, 'dist/gallery');
 const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 const sections = readdirSync(path.join(root, 'src/ui/gallery'))
   .map(file => /^sections\.(\w+)\.tsx$/.exec(file)?.[1])
   .filter(name => name !== undefined);
 
-const off = {enabled: false};
 const options: RunOptions = {
+  resultTypes: ['violations'],
   rules: {
     // The colours are the brand's.
-    'color-contrast': off,
-    'link-in-text-block': off,
+    'link-in-text-block': {enabled: false},
     // Here headings of many pages stand on one.
-    'heading-order': off,
+    'heading-order': {enabled: false},
   },
 };
 
-async function violations(page: Page): Promise<string[]> {
+interface Colours {
+  fgColor: string;
+  bgColor: string;
+  contrastRatio: number;
+}
+const hardToRead = new Set<string>();
+
+/** What a screen reader or a keyboard stumbles over. Contrast is only noted: the colours are the brand's. */
+async function obstacles(page: Page): Promise<string[]> {
   await page.evaluate(axe);
-  const results = await page.evaluate(
+  const {violations} = await page.evaluate(
     given => (globalThis as unknown as {axe: {run(given: RunOptions): Promise<AxeResults>}}).axe.run(given),
     options,
   );
-  return results.violations.flatMap(({help, nodes}) =>
-    nodes.map(({target}) => `${help}: ${target.join(' ')}`),
-  );
+  return violations.flatMap(({id, help, nodes}) => {
+    if (id !== 'color-contrast') return nodes.map(({target}) => `${help}: ${target.join(' ')}`);
+    for (const {any} of nodes) {
+      const {fgColor, bgColor, contrastRatio} = any[0]!.data as Colours;
+      hardToRead.add(`${contrastRatio.toFixed(1)} to 1: ${fgColor} on ${bgColor}`);
+    }
+    return [];
+  });
 }
 
 const emptyItems = (page: Page) =>
   page.locator('[data-testid^="gallery-"]').evaluateAll(items =>
     items
       .filter(item => {
-        const drawn = item.lastElementChild?.getBoundingClientRect();
-        return item.childElementCount < 2 || !drawn?.width || !drawn.height;
+        const [, ...drawn] = Array.from(item.children, child => child.getBoundingClientRect());
+        return !drawn.length || drawn.some(({width, height}) => !width || !height);
       })
       .map(item => item.getAttribute('data-testid')),
   );
 
-for (const section of sections) {
-  test(`gallery: ${section}`, () =>
-    visit(async ({page, sandbox}) => {
-      mkdirSync(pictures, {recursive: true});
-      for (const scale of [1, 1.5]) {
-        await page.goto(`${sandbox.appUrl}/?gallery=${section}&scale=${scale}`);
-        await page.getByRole('heading', {name: section}).first().waitFor();
-        const height = await page.getByRole('main').evaluate(main => main.scrollHeight);
-        await page.setViewportSize({width: 390, height});
-        assert.deepEqual(await emptyItems(page), []);
-        await page.screenshot({path: path.join(pictures, `${section}-${scale}.png`)});
-        if (scale === 1) assert.deepEqual(await violations(page), []);
-      }
-    }));
+const brokenPictures = (page: Page) =>
+  page.locator('img').evaluateAll(async pictures => {
+    await Promise.allSettled(pictures.map(picture => (picture as HTMLImageElement).decode()));
+    return pictures
+      .map(picture => picture as HTMLImageElement)
+      .flatMap(({naturalWidth, src}) => (naturalWidth ? [] : src));
+  });
+
+async function look(page: Page, address: string, section: string): Promise<void> {
+  const fault = page.waitForEvent('pageerror').then(error => Promise.reject(error));
+  await page.goto(`${address}/?gallery=${section}`);
+  for (const scale of [1, 1.5]) {
+    if (scale > 1) await page.getByRole('button', {name: 'font scale'}).click();
+    await Promise.race([page.getByRole('button', {name: `font scale ${scale}`}).waitFor(), fault]);
+    const height = await page.getByRole('main').evaluate(main => main.scrollHeight);
+    await page.setViewportSize({width: 390, height});
+    assert.deepEqual(await emptyItems(page), []);
+    assert.deepEqual(await brokenPictures(page), []);
+    await page.screenshot({path: path.join(output, `${section}-${scale}.png`)});
+    if (scale === 1) assert.deepEqual(await obstacles(page), []);
+  }
 }
+
+test('gallery', {concurrency: 3}, t =>
+  visit(async ({page, sandbox}) => {
+    mkdirSync(output, {recursive: true});
+    const looks = sections.map(section =>
+      t.test(section, async () => {
+        const own = await page.context().newPage();
+        await look(own, sandbox.appUrl, section);
+        await own.close();
+      }),
+    );
+    await Promise.all(looks);
+    writeFileSync(path.join(output, 'contrast.txt'), `${[...hardToRead].sort().join('\n')}\n`);
+  }),
+);

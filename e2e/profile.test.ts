@@ -8,7 +8,8 @@ const readStores = () => ({...localStorage, ...sessionStorage});
 test('who logs out leaves nothing behind, and the log holds no secret', () =>
   visit(async ({page, sandbox}) => {
     const amara = personNamed('amara');
-    const secrets = new Set([amara.nric, amara.mobileNumber]);
+    const {nric, mobileNumber, userName, email, address, postalCode} = amara;
+    const secrets = new Set([nric, mobileNumber, userName, email, address, postalCode]);
     page.on('request', request => {
       const bearer = request.headers().authorization?.split(' ')[1];
       const form = new URLSearchParams(request.postData() ?? '');
@@ -44,6 +45,6 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
     const zip = Buffer.from(String(archive).split(',')[1]!, 'base64');
     const log = strFromU8(unzipSync(zip)['tavrin.log']!);
     assert.match(log, /get-profile/);
-    assert.equal(secrets.size, 5);
+    assert.equal(secrets.size, 9);
     for (const secret of secrets) assert.ok(!log.includes(secret), `The log holds "${secret}"`);
   }));

@@ -116,6 +116,8 @@ const personalInformation: Handler = call => {
     address: person.address,
     postalCode: person.postalCode,
     unitNo: person.unitNo,
+    // Who is logged in needn't be told that there is an account already.
+    staged: !!sessionOf(call.world, call.request.headers.authorization),
     state: grant.state,
   };
   return objection(call, person) ?? ok(information);

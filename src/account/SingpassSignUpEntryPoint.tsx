@@ -1,14 +1,14 @@
 import React from 'react';
-import {StyleSheet} from 'react-native';
-import {AnalyticsEvents, logAnalyticsEvent} from '../app/core/analytics';
+import {StyleSheet, View} from 'react-native';
 import {Navigation} from '../app/core/routeNames';
 import {useScreenNavigation} from '../app/core/screenProps';
 import {SingpassUserFlow} from '../app/core/sharedTypes';
 import {joinWithDelimiter} from '../app/core/text';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
+import {LinkMedButton} from '../ui/buttons';
 import {ParaMed} from '../ui/text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
 
 interface SingpassSignUpEntryPointProps {
   showBackButton: boolean;
@@ -19,29 +19,29 @@ interface SingpassSignUpEntryPointProps {
 export function SingpassSignUpEntryPoint({showBackButton, screenName}: SingpassSignUpEntryPointProps) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const navigation = useScreenNavigation();
-  const signUp = () => {
-    const eventName = joinWithDelimiter([screenName, 'SignUpWithSingpass']);
-    logAnalyticsEvent({name: AnalyticsEvents.Clicked, params: {eventName}});
-    navigation.navigate(Navigation.SingpassConsentScreen, {
-      userFlow: SingpassUserFlow.SIGNUP,
-      showBackButton,
-    });
-  };
   return (
-    <ParaMed weight={FontWeight.SemiBold} textAlign="center" layout={styles.sentence}>
-      {`${t('LoginScreen.DontHaveAnAccount')} `}
-      <ParaMed
-        weight={FontWeight.SemiBold}
-        color={defaultColor(ColorType.Primary, 0)}
+    <View style={styles.sentence}>
+      <ParaMed weight={FontWeight.SemiBold} text={t('LoginScreen.DontHaveAnAccount')} />
+      <LinkMedButton
         text={t('LoginScreen.SignUpWithSingpass')}
-        onPress={signUp}
+        appAnalyticsId={joinWithDelimiter([screenName, 'SignUpWithSingpass'])}
+        onPress={() =>
+          navigation.navigate(Navigation.SingpassConsentScreen, {
+            userFlow: SingpassUserFlow.SIGNUP,
+            showBackButton,
+          })
+        }
       />
-    </ParaMed>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   sentence: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: defaultSpacing(SpacingType.Smallest),
     marginTop: defaultSpacing(SpacingType.Medium),
     paddingVertical: defaultSpacing(SpacingType.Small),
   },

@@ -8,13 +8,14 @@ import {SingpassUserFlow} from '../app/core/sharedTypes';
 import {AppAssets} from '../assets/AppAssets';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {LinkMedButton, NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons';
+import {NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons';
 import {Carousel} from '../ui/Carousel';
 import {STATUS_BAR_HEIGHT} from '../ui/deviceMetrics';
 import {PageDots} from '../ui/PageDots';
 import {BackgroundType, ScreenContainer} from '../ui/ScreenContainer';
-import {Head0, Head3} from '../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {Head0, Head3, ParaMed} from '../ui/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {Touchable} from '../ui/Touchable';
 
 const {icons} = AppAssets.images;
 
@@ -107,16 +108,20 @@ export function WelcomeScreen({navigation}: ScreenProps<'Welcome'>) {
             onPress={() => navigation.navigate(Navigation.Login, {showBackButton: true})}
           />
           {isMultilingual ? (
-            <View style={styles.language}>
+            <Touchable
+              style={styles.language}
+              appAnalyticsId="WelcomeScreen-ChangeLanguage"
+              onPress={() =>
+                navigation.navigate(Navigation.ChangeLanguageScreen, {backTo: Navigation.Welcome})
+              }
+            >
               <Image source={icons.globe} />
-              <LinkMedButton
+              <ParaMed
+                weight={FontWeight.SemiBold}
+                color={defaultColor(ColorType.Primary, 0)}
                 text={t('Global-CTA-Change-Language')}
-                appAnalyticsId="WelcomeScreen-ChangeLanguage"
-                onPress={() =>
-                  navigation.navigate(Navigation.ChangeLanguageScreen, {backTo: Navigation.Welcome})
-                }
               />
-            </View>
+            </Touchable>
           ) : null}
         </View>
       </ScrollView>
@@ -142,5 +147,5 @@ const styles = StyleSheet.create({
     gap: medium,
     paddingHorizontal: defaultSpacing(SpacingType.Base),
   },
-  language: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: small, minHeight: 44},
+  language: {flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: small, minHeight: 44},
 });

@@ -37,12 +37,7 @@ type Report = (result: ValidationResult) => void;
 const ofText = (validate: (text: string) => ValidationResult) =>
   debounced((text: string, report: Report) => report(validate(text)));
 
-export const debouncedValidateMobileNumber = debounced(
-  (text: string, report: Report, extraChecks: () => string[] = () => []) => {
-    const messages = [...(mobileNumberValidator(text) ?? []), ...extraChecks()];
-    report(messages.length ? messages : undefined);
-  },
-);
+export const debouncedValidateMobileNumber = ofText(text => mobileNumberValidator(text));
 export const debouncedValidateNric = ofText(nricValidator);
 export const debouncedValidateBirthCertNo = ofText(birthCertNoValidator);
 export const debouncedValidateUserName = ofText(text => userNameValidator(text));

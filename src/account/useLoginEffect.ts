@@ -23,7 +23,7 @@ interface AccountStateError {
   mobileNumber?: unknown;
 }
 
-export function accountStateMessage(refusal: AccountStateError) {
+function accountStateMessage(refusal: AccountStateError) {
   if (refusal.accountSuspended) return 'LoginScreen-Error-AccountSuspended';
   if (refusal.accountWithdrawn) return 'LoginScreen-Error-AccountWithdrawn';
   if (refusal.accountDeceased) return 'LoginScreen-Error-AccountDeactivated';
@@ -101,7 +101,11 @@ export function useLoginEffect() {
       nricChanged(text: string) {
         if (hasAccountError.current) setMobileNumberErrors(undefined);
         hasAccountError.current = false;
-        if (text !== nricValue && text.length === IDENTITY_LENGTH) void checkLightEdition(text);
+        if (text !== nricValue) {
+          // The last answer was about another person. Until the next one, or without it, the rules decide.
+          setIsLightEdition(false);
+          if (text.length === IDENTITY_LENGTH) void checkLightEdition(text);
+        }
         setIsRefused(false);
         setNricValue(text);
         debouncedValidateNric(text, setNricErrors);

@@ -30,8 +30,9 @@ test('required forms refuse the empty text, never a missing value', () => {
   expect(validators.mobileNumberValidator(undefined, true)).toBeUndefined();
 });
 
-test('a hostile e-mail address is refused at once', () => {
+test('a hostile text is refused at once', () => {
   const start = Date.now();
+  expect(validators.userNameValidator(`${'a'.repeat(50_000)}!`, true)).toBeDefined();
   expect(validators.emailValidator(`${'a'.repeat(50_000)}!`)).toBeDefined();
   expect(validators.emailValidator(`${'a.'.repeat(25_000)}@${'b.'.repeat(25_000)}`)).toBeDefined();
   expect(Date.now() - start).toBeLessThan(500);
@@ -59,10 +60,10 @@ test('while typing, the last text counts after a pause; flush asks at once', () 
   jest.advanceTimersByTime(1);
   expect(report.mock.calls).toEqual([[undefined]]);
 
-  debouncedValidateMobileNumber('1', report, () => ['The same number']);
+  debouncedValidateMobileNumber('1', report);
   debouncedValidateMobileNumber.flush();
   debouncedValidateMobileNumber.flush();
-  expect(report.mock.calls.slice(1)).toEqual([[['validation.Mobile', 'The same number']]]);
+  expect(report.mock.calls.slice(1)).toEqual([[['validation.Mobile']]]);
 });
 
 test('body mass index and year of birth', () => {

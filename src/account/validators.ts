@@ -36,7 +36,7 @@ export const postalCodeValidator = byPattern({pattern: /^\d{6}$/, message: 'Ente
 
 export const userNameValidator = byPattern(
   {pattern: /^[a-z][a-z ]{0,58}[a-z]$/i, message: 'Enter a valid name'},
-  /^[a-z]+[a-z ]*[a-z]$/i,
+  /^[a-z][a-z ]*[a-z]$/i,
 );
 
 // Runs of word characters parted by single dots or hyphens. Each character can match in one way only,

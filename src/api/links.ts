@@ -4,6 +4,7 @@ import {NotificationLink, parseQuery, splitLink, type LinkParams} from '../app/c
 import {KTLRNLogger} from '../app/core/logger';
 import {NavigationService} from '../app/core/navigationService';
 import {Navigation, type RouteName} from '../app/core/routeNames';
+import {authTokenStore} from './authTokenStore';
 import {userService} from './userService';
 
 const whitelist = new Map<string, RouteName>([
@@ -25,11 +26,17 @@ const whitelist = new Map<string, RouteName>([
   ['home', Navigation.HomeScreen],
 ]);
 
-// These two open whatever the gate says; a passed gate only adds fresh tabs beneath them.
-const opensInAnyCase = new Set<string>([
+// These two open for every logged-in user; a passed gate only adds fresh tabs beneath them.
+const opensToUnverified = new Set<string>([
   NotificationLink.MyWallet,
   NotificationLink.SeriesDeepLinkHandlerScreen,
 ]);
+
+const isLoggedIn = (): Promise<boolean> =>
+  authTokenStore.retrieveRefreshToken().then(
+    () => true,
+    () => false,
+  );
 
 async function passesGate(): Promise<boolean> {
   if (!(await userService.isUserVerifiedBySingpass())) return false;
@@ -47,7 +54,7 @@ interface LinkOutcome {
 export async function routeLink(path: string, params: LinkParams, outcome: LinkOutcome = {}): Promise<void> {
   const {callback, onNothingOpened} = outcome;
   const route = whitelist.get(path);
-  if (!route) return onNothingOpened?.();
+  if (!route || !(await isLoggedIn())) return onNothingOpened?.();
 
   const routeParams = {
     ...params,
@@ -61,8 +68,8 @@ export async function routeLink(path: string, params: LinkParams, outcome: LinkO
     KTLRNLogger.error('Brisko', {message: 'A link was dropped: the terms check failed', path, error});
     return onNothingOpened?.();
   }
-  if (isPassed && opensInAnyCase.has(path)) NavigationService.reset(Navigation.BottomTab, routeParams);
-  if (!isPassed && !opensInAnyCase.has(path)) return onNothingOpened?.();
+  if (isPassed && opensToUnverified.has(path)) NavigationService.reset(Navigation.BottomTab);
+  if (!isPassed && !opensToUnverified.has(path)) return onNothingOpened?.();
   NavigationService.navigate(route, routeParams);
 }
 

@@ -74,6 +74,15 @@ describe('the gate', () => {
       {isNetworkError: true},
     ],
     ['leaves a login that has ended', 'amara', [{kind: 'login ended', path: terms}], 'LoggedOutScreen', {}],
+    ['tells of maintenance', 'amara', [{kind: 'maintenance', path: terms}], 'MaintenanceScreen', {}],
+    ['tells of it before anything else', 'amara', [{kind: 'maintenance'}], 'MaintenanceScreen', {}],
+    [
+      'asks for verification when it can’t be checked',
+      'amara',
+      [{kind: 'server error', path: '/verified-status'}],
+      'SingpassConsentScreen',
+      {userFlow: 'VERIFY'},
+    ],
   ])('%s', async (_, personId, faults, name, params) => {
     const person = world.people.get('amara')!;
     world.people.set('reader', {...person, id: 'reader', terms: {consentRequired: false, showSummary: true}});

@@ -4,6 +4,7 @@ import type {RouteName} from '../app/core/routeNames';
 import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../app/core/storage';
 import {TavrBriskoNotificationHandler} from '../native/pushToken';
 import {BannerNotification} from '../ui/banners';
+import {FullScreenLoader} from '../ui/FullScreenLoader';
 import {authTokenStore} from './authTokenStore';
 import {NetworkError} from './errors';
 import {AuthorizedHttpClient, formEncode, TokenHttpClient} from './httpClient';
@@ -56,5 +57,8 @@ export async function logoutAndRedirect(
   navigate: (route: RouteName) => void,
   route: RouteName,
 ): Promise<void> {
-  if (await logout()) navigate(route);
+  FullScreenLoader.show();
+  const isLoggedOut = await logout();
+  FullScreenLoader.hide();
+  if (isLoggedOut) navigate(route);
 }

@@ -5,7 +5,13 @@ import {NavigationService} from '../app/core/navigationService';
 import {Navigation, type RouteName} from '../app/core/routeNames';
 import {SingpassUserFlow, UserTnCFlow} from '../app/core/sharedTypes';
 import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
-import {AuthenticationError, InternalServerError, NetworkError, TimeoutError} from './errors';
+import {
+  AuthenticationError,
+  InternalServerError,
+  NetworkError,
+  SystemMaintenanceError,
+  TimeoutError,
+} from './errors';
 import {watchForPages} from './failureRouting';
 import {AuthorizedHttpClient} from './httpClient';
 
@@ -38,36 +44,39 @@ const openToUnverifiedUsers = new Set<string>([
   Navigation.ErrorScreen,
 ]);
 
+/** A stored "verified" is believed; anything else is asked anew. */
+async function askWhetherVerified(): Promise<boolean> {
+  try {
+    const stored = await AsyncStorageUtils.getObject<VerifiedStatus>(StorageKeys.USER_VERIFIED_STATUS);
+    if (stored?.isSingpassVerified === true) return true;
+    const {data} = await new AuthorizedHttpClient().get<VerifiedStatus>('/users/verified-status');
+    await AsyncStorageUtils.setObject(StorageKeys.USER_VERIFIED_STATUS, data);
+    return !!data?.isSingpassVerified;
+  } catch (error) {
+    KTLRNLogger.error('Brisko', {message: 'Failed to get user verified status', error});
+    throw error;
+  }
+}
+
 export const verificationGate = {
   isAllowedScreenForUnverifiedUsers: (route: string): boolean => openToUnverifiedUsers.has(route),
 
   clearCachedUserVerifiedStatus: () => AsyncStorageUtils.removeObject(StorageKeys.USER_VERIFIED_STATUS),
 
-  /** A stored "verified" is believed; anything else is asked anew. A failed request counts as not verified. */
-  async isUserVerifiedBySingpass(): Promise<boolean> {
-    const stored = await AsyncStorageUtils.getObject<VerifiedStatus>(StorageKeys.USER_VERIFIED_STATUS);
-    if (stored?.isSingpassVerified === true) return true;
-    try {
-      const {data} = await new AuthorizedHttpClient().get<VerifiedStatus>('/users/verified-status');
-      await AsyncStorageUtils.setObject(StorageKeys.USER_VERIFIED_STATUS, data);
-      return !!data?.isSingpassVerified;
-    } catch (error) {
-      KTLRNLogger.error('Brisko', {message: 'Failed to get user verified status', error});
-      return false;
-    }
-  },
+  /** Never fails: whoever can't be checked counts as not verified. */
+  isUserVerifiedBySingpass: (): Promise<boolean> => askWhetherVerified().catch(() => false),
 
   fetchUserTnCAcknowledgementStatus: () =>
     new AuthorizedHttpClient().get<TermsStatus | ''>('/users/terms-and-conditions/acknowledgement'),
 
-  /** Fails with `NetworkError`, `InternalServerError` or, when the login has ended, `AuthenticationError`. */
+  /** Fails with `NetworkError`, `InternalServerError` or one of the two errors that have a page of their own. */
   async isUserTnCAcknowledgementRequired(): Promise<TermsStatus> {
     try {
       const {data} = await verificationGate.fetchUserTnCAcknowledgementStatus();
       return data || {consentRequired: true, showSummary: true};
     } catch (error) {
       KTLRNLogger.error('Brisko', {message: 'Failed to get user TnC acknowledgement status', error});
-      if (error instanceof AuthenticationError) throw error;
+      if (error instanceof AuthenticationError || error instanceof SystemMaintenanceError) throw error;
       const isNetworkFailure =
         error instanceof NetworkError ||
         error instanceof TimeoutError ||
@@ -80,17 +89,23 @@ export const verificationGate = {
 
   /** Opens the target when the user owes nothing, else the screen where it is settled. */
   async validateUserStatusAndNavigateTo(target?: RouteName): Promise<void> {
-    if (!(await verificationGate.isUserVerifiedBySingpass())) {
+    // Maintenance and an ended login are neither the user's debt nor a fault to try again.
+    const leadsToItsPage = watchForPages();
+    let isVerified = false;
+    try {
+      isVerified = await askWhetherVerified();
+    } catch (error) {
+      if (await leadsToItsPage(error)) return;
+    }
+    if (!isVerified) {
       return NavigationService.navigate(Navigation.SingpassConsentScreen, {
         userFlow: SingpassUserFlow.VERIFY,
       });
     }
-    const leadsToItsPage = watchForPages();
     let terms: TermsStatus;
     try {
       terms = await verificationGate.isUserTnCAcknowledgementRequired();
     } catch (error) {
-      // The error screen's retry would come back here until the token expires.
       if (await leadsToItsPage(error)) return;
       const isNetworkError = error instanceof NetworkError || undefined;
       return NavigationService.navigate(Navigation.ErrorScreen, {isNetworkError});

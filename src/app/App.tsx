@@ -1,12 +1,14 @@
 // The root of everything the user sees: providers from the outside in, and above every screen the
 // overlays in the order in which they cover each other.
 import React, {useEffect, useState} from 'react';
-import {SafeAreaProvider} from 'react-native-safe-area-context';
+import {StyleSheet, View} from 'react-native';
+import {SafeAreaProvider, useSafeAreaInsets} from 'react-native-safe-area-context';
 import {coreFontFiles} from '../assets/fontFiles';
 import {loadFonts, textsWaitForFonts} from '../native/fonts';
 import {SystemHost} from '../native/systemHost';
 import {AppNotification} from '../ui/AppNotification';
 import {BottomModalBox, BottomModalBoxComponent} from '../ui/BottomModalBox';
+import {isiOS} from '../ui/deviceMetrics';
 import {FullScreenHolder, FullScreenHolderComponent} from '../ui/FullScreenHolder';
 import {FullScreenLoader, FullScreenLoaderComponent} from '../ui/FullScreenLoader';
 import {AppStateContext, LaunchOptionsContext, useAppStateValues} from './core/appState';
@@ -36,12 +38,14 @@ export function App(launchProperties: LaunchProperties) {
         <LaunchOptionsContext.Provider value={properties}>
           <AppStateContext.Provider value={appState}>
             <Fonts>
-              <AppContainer
-                onStateChange={(prevState, currentState) => {
-                  appState.setCurrentScreenName(getActiveRouteName(currentState));
-                  logScreenNavigationForAnalytics({prevState, currentState});
-                }}
-              />
+              <AboveSystemButtons>
+                <AppContainer
+                  onStateChange={(prevState, currentState) => {
+                    appState.setCurrentScreenName(getActiveRouteName(currentState));
+                    logScreenNavigationForAnalytics({prevState, currentState});
+                  }}
+                />
+              </AboveSystemButtons>
             </Fonts>
             <AppNotification />
             <BottomModalBoxComponent ref={BottomModalBox.setRef} />
@@ -63,3 +67,11 @@ function Fonts({children}: {children: React.ReactNode}) {
   useEffect(() => void fonts.then(() => setIsReady(true)), []);
   return isReady ? children : null;
 }
+
+/** Android draws its own buttons over the app's lower edge. On iPhones the controls there leave room for it themselves. */
+function AboveSystemButtons({children}: {children: React.ReactNode}) {
+  const {bottom} = useSafeAreaInsets();
+  return <View style={[styles.app, {marginBottom: isiOS() ? 0 : bottom}]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({app: {flex: 1}});

@@ -8,8 +8,7 @@ import {BannerNotification} from '../ui/banners';
 import {renderApp} from '../testing/renderApp';
 import {DashboardDataStatus, type DashboardData} from './dashboardData';
 
-const PATIENCE = {timeout: 4000};
-const onHome = () => screen.findByText('1,250', {}, PATIENCE);
+const onHome = () => screen.findByText('1,250');
 const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', {name}));
 
 async function returnHome() {
@@ -41,7 +40,7 @@ test('yesterday’s record is shown, and changes nothing elsewhere', async () =>
   world.faults.push({kind: 'server error', path: '/dashboard'});
   const complain = jest.spyOn(BannerNotification, 'genericError');
   await renderApp({as: 'amara', world});
-  expect(await screen.findByText('980', {}, PATIENCE)).toBeVisible();
+  expect(await screen.findByText('980')).toBeVisible();
   expect(complain).not.toHaveBeenCalled();
 });
 

@@ -1,10 +1,13 @@
 import {AppRegistry} from 'react-native';
+import {enableScreens} from 'react-native-screens';
 import {launchProperties} from './launchProperties';
 
 /** A page has no native side, so it starts the app itself. */
 export function startInBrowser(name: string): void {
   // Lists have their own pull-to-refresh; the browser's would reload the page.
   document.documentElement.style.overscrollBehaviorY = 'none';
+  // Tabs that are not shown are out of the keyboard's reach.
+  enableScreens();
   AppRegistry.runApplication(name, {
     rootTag: document.getElementById('root'),
     initialProps: launchProperties(),

@@ -7,6 +7,9 @@ let traps: object[] = [];
 const elementOf = (view?: RefObject<View | null>) =>
   view?.current as unknown as HTMLElement | null | undefined;
 
+const CONTROLS = ':is(button, input, textarea, iframe, [tabindex="0"]):not(:disabled, [tabindex="-1"])';
+
+/** While active, the Tab key goes round within the overlay, and the focus returns to where it was. */
 export function useFocusTrap(isActive: boolean, alsoInside?: RefObject<View | null>): RefObject<View | null> {
   const overlay = useRef<View>(null);
 
@@ -15,22 +18,36 @@ export function useFocusTrap(isActive: boolean, alsoInside?: RefObject<View | nu
     const trap = {};
     traps = [...traps, trap];
     const before = document.activeElement as HTMLElement | null;
-    const isInside = (target: Node) =>
-      elementOf(overlay)?.contains(target) || elementOf(alsoInside)?.contains(target);
+    const parts = () => [overlay, alsoInside].map(elementOf).filter(part => !!part);
+    const isInside = (target: Node) => parts().some(part => part.contains(target));
     const enter = () => {
       const element = elementOf(overlay);
-      if (element) element.tabIndex = -1;
-      element?.focus({preventScroll: true});
+      if (!element) return;
+      element.tabIndex = -1;
+      // The overlay itself is no control to be marked.
+      element.style.outline = 'none';
+      element.focus({preventScroll: true});
+    };
+
+    let isGoingBack = false;
+    const noteDirection = ({shiftKey}: KeyboardEvent) => {
+      isGoingBack = shiftKey;
     };
     const keepInside = ({target}: FocusEvent) => {
       // An alert above the overlays keeps the keyboard by itself.
       const isInAlert = (target as Element).closest?.('[role="alertdialog"]');
-      if (traps.at(-1) === trap && !isInAlert && !isInside(target as Node)) enter();
+      if (traps.at(-1) !== trap || isInAlert || isInside(target as Node)) return;
+      const controls = parts().flatMap(part => Array.from(part.querySelectorAll<HTMLElement>(CONTROLS)));
+      const next = controls.at(isGoingBack ? -1 : 0);
+      if (next) next.focus();
+      else enter();
     };
 
     if (!before || !isInside(before)) enter();
+    document.addEventListener('keydown', noteDirection, true);
     document.addEventListener('focusin', keepInside);
     return () => {
+      document.removeEventListener('keydown', noteDirection, true);
       document.removeEventListener('focusin', keepInside);
       traps = traps.filter(other => other !== trap);
       // Only if the focus hasn't gone on to something else meanwhile.

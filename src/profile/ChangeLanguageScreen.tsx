@@ -1,26 +1,20 @@
-import React, {useEffect, useState} from 'react';
+import React from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {useFeatureFlag} from '../app/core/featureFlags';
-import {featureToggleNames} from '../app/core/featureToggles';
-import {KTLRNLogger} from '../app/core/logger';
 import {Navigation, type RouteName} from '../app/core/routeNames';
 import type {ScreenProps} from '../app/core/screenProps';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
-import {useGetApiEffect} from '../api/useGetApiEffect';
-import {userService} from '../api/userService';
-import {getAppLanguage, SupportedLanguages} from '../i18n/i18n';
-import {useLanguageEffect} from '../i18n/useLanguageEffect';
+import {SupportedLanguages} from '../i18n/i18n';
 import {useTranslation} from '../i18n/useTranslation';
-import {BannerNotification} from '../ui/banners';
 import {NormalPrimaryButton} from '../ui/buttons';
 import {VerticalRadioButton} from '../ui/choices/radioButtons';
 import {Loader} from '../ui/Loader';
 import {NavigationBar} from '../ui/NavigationBar';
 import {ScreenContainer} from '../ui/ScreenContainer';
 import {defaultSpacing, SpacingType} from '../ui/theme';
+import {useLanguageChoice} from './useLanguageChoice';
 
 declare module '../app/core/screenProps' {
   interface RouteParams {
+    /** Settings stand for a user who has logged in. */
     ChangeLanguageScreen: {backTo: RouteName};
   }
 }
@@ -36,45 +30,16 @@ const languages = [
 const SCREEN_NAME = 'ChangeLanguageScreen';
 
 export function ChangeLanguageScreen({navigation, route}: ScreenProps<typeof SCREEN_NAME>) {
-  const backTo = route.params?.backTo ?? Navigation.Welcome;
-  const isLoggedIn = backTo === Navigation.Settings;
   const {t} = useTranslation();
-  const {changeAppLanguage} = useLanguageEffect(useFeatureFlag(featureToggleNames.multilingualToggle));
-  const [initial, setInitial] = useState<string>();
-  const [selected, setSelected] = useState<string>();
-  const [isSaving, setIsSaving] = useState(false);
-
-  const start = (code: string | undefined) => {
-    if (!code) return;
-    setInitial(code);
-    setSelected(code);
-  };
-  const [preference] = useGetApiEffect(
-    userService.getLanguagePreference,
-    undefined,
-    {autoFetch: isLoggedIn},
-    () => BannerNotification.genericError('Error refreshing the page'),
-  );
-  useEffect(() => start(preference?.languagePreference), [preference]);
-  useEffect(() => {
-    if (!isLoggedIn) void getAppLanguage().then(start);
-  }, [isLoggedIn]);
-
-  const confirm = async () => {
-    if (!selected) return;
-    setIsSaving(true);
-    try {
-      if (isLoggedIn) await userService.updateLanguagePreference({languagePreference: selected});
-    } catch (error) {
-      BannerNotification.genericError(t('Global-Notification-Error-ChangeLanguage'));
-      KTLRNLogger.error('Brisko', {message: 'Failed to update user language preference', error});
-      return navigation.navigate(backTo);
-    }
-    await changeAppLanguage(selected);
-    await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, selected);
-    BannerNotification.success(t('Global-Notification-ChangeLanguage'));
-    navigation.navigate(backTo);
-  };
+  const backTo = route.params?.backTo ?? Navigation.Welcome;
+  const goBack = () => navigation.navigate(backTo);
+  const {selected, select, isChanged, isSaving, confirm} = useLanguageChoice({
+    isLoggedIn: backTo === Navigation.Settings,
+    onDone() {
+      // Who has left meanwhile stays where they are.
+      if (navigation.isFocused()) goBack();
+    },
+  });
 
   return (
     <ScreenContainer>
@@ -82,7 +47,7 @@ export function ChangeLanguageScreen({navigation, route}: ScreenProps<typeof SCR
         title={t('Global-CTA-Change-Language')}
         showBackButton
         disableDefaultBackButtonAction
-        backButtonAction={() => navigation.navigate(backTo)}
+        backButtonAction={goBack}
         screenName={SCREEN_NAME}
       />
       {isSaving ? (
@@ -94,12 +59,12 @@ export function ChangeLanguageScreen({navigation, route}: ScreenProps<typeof SCR
             radioButtons={languages.map(({text, code}) => ({
               text,
               checked: code === selected,
-              onPress: () => setSelected(code),
+              onPress: () => select(code),
             }))}
           />
           <NormalPrimaryButton
             text={t('Global-CTA-Confirm')}
-            disabled={selected === initial}
+            disabled={!isChanged}
             appAnalyticsId={`${SCREEN_NAME}-Confirm`}
             onPress={() => void confirm()}
           />

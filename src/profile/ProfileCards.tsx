@@ -59,7 +59,7 @@ interface InformationCardProps {
   onPress: () => void;
 }
 
-/** The card and its link do the same. */
+/** The card and its link do the same, so screen readers and keyboards meet the card only. */
 export function InformationCard({name, heading, label, value, onPress}: InformationCardProps) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const appAnalyticsId = `${SCREEN_NAME}-${name}`;
@@ -70,6 +70,7 @@ export function InformationCard({name, heading, label, value, onPress}: Informat
       <LinkDefaultButton
         text={t('ProfileScreen.Global-CTA-ViewMore')}
         layout={styles.link}
+        isControl={false}
         appAnalyticsId={`${appAnalyticsId}-ViewMore`}
         onPress={onPress}
       />

@@ -67,9 +67,12 @@ export function ProfileScreen() {
             picture={trackers.active}
             badges={
               <View style={styles.badges}>
-                {hasUpdate ? <SuccessBadge text="UPDATE AVAILABLE" /> : null}
+                {hasUpdate ? <SuccessBadge text="UPDATE AVAILABLE" layout={styles.badge} /> : null}
                 {softPairedTracker ? (
-                  <SuccessBadge text={t('ProfileScreen.Profile-Card-MyTracker-Found')} />
+                  <SuccessBadge
+                    text={t('ProfileScreen.Profile-Card-MyTracker-Found')}
+                    layout={styles.badge}
+                  />
                 ) : null}
               </View>
             }
@@ -78,7 +81,7 @@ export function ProfileScreen() {
             onPress={profile.navigateToTrackerManagement}
           />
         ) : (
-          <SoftPairedTrackerNudgeCard softPairedTracker={softPairedTracker as never} screenName="Profile" />
+          <SoftPairedTrackerNudgeCard softPairedTracker={softPairedTracker} screenName="Profile" />
         )}
         <PictureCard
           name="Messages"
@@ -151,5 +154,6 @@ const styles = StyleSheet.create({
   body: {flex: 1},
   cards: {gap: 4, padding: defaultSpacing(SpacingType.Medium)},
   greeting: {alignItems: 'center', marginBottom: defaultSpacing(SpacingType.Medium)},
-  badges: {flexDirection: 'row', flexWrap: 'wrap', gap: 4},
+  badges: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 4},
+  badge: {marginBottom: 4},
 });

@@ -21,7 +21,7 @@ import {settingsSections} from './settingsEntries';
 export function SettingsScreen({navigation}: ScreenProps<'Settings'>) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const [openFeedbackForm] = usePostApiEffect(helpUrlsApi.fetchFeedbackFormUrl, {
-    didReceiveDataHandler: url => void openLink(url),
+    didReceiveDataHandler: url => void openLink(url ?? ''),
   });
   const [openHelpdeskForm] = usePostApiEffect(helpUrlsApi.fetchFormSgUrl, {
     didReceiveDataHandler: form => void openLink(form?.url ?? ''),

@@ -20,10 +20,10 @@ async function checkFirmware({model}: ActiveTracker): Promise<boolean | undefine
   const hardware = await readCachedHardwareInfo();
   if (!hardware) return undefined;
   const installed = {trackerModel: model, firmwareVersion: hardware.currentVersion};
-  const {data: latestFirmware} = await trackerApi.getLatestTrackerFirmware(installed);
+  const {data: latest} = await trackerApi.getLatestTrackerFirmware(installed);
   // Without a battery reading an update can't be offered.
-  const updateAvailable = latestFirmware?.status === TrackerFirmwareStatus.Ok && 'battery' in hardware;
-  await updateCachedHardwareInfo({updateAvailable, latestFirmware});
+  const updateAvailable = latest?.status === TrackerFirmwareStatus.Ok && 'battery' in hardware;
+  await updateCachedHardwareInfo({updateAvailable, trackerFirmware: latest?.data});
   return updateAvailable;
 }
 

@@ -1,19 +1,21 @@
-import React, {type ReactElement} from 'react';
+import React, {isValidElement, type ReactElement} from 'react';
+import {Image, ScrollView, StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {Navigation} from '../app/core/routeNames';
 import type {ScreenProps} from '../app/core/screenProps';
-import {commaSeparateDigits} from '../app/core/text';
+import {SupportedLanguages} from '../i18n/i18n';
 import {WALLET_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {usePreventHardwareBackPressEffect} from '../ui/backButtonEffects';
-import {FullScreen} from '../ui/FullScreen';
+import {NormalPrimaryButton} from '../ui/buttons';
 import {BalanceHeartIcon} from '../ui/icons/marks';
-import {ParaLarge} from '../ui/text';
-import {FontWeight} from '../ui/theme';
+import {ScreenContainer} from '../ui/ScreenContainer';
+import {Header1, ParaLarge} from '../ui/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
 
 export interface ResultScreenParams {
   header: string;
   message: string;
-  iconSource: ReactElement;
+  iconSource: ReactElement | ImageSourcePropType;
   /** 0 is shown too. */
   zestcoinsBalance?: number;
   /** Without one, the button opens the wallet. */
@@ -32,21 +34,47 @@ export function ResultScreen({navigation, route}: ScreenProps<'ResultScreen'>) {
   usePreventHardwareBackPressEffect();
   if (!route.params) return null;
   const {header, message, iconSource, zestcoinsBalance, action} = route.params;
-  const openWallet = () => navigation.navigate(Navigation.MyWallet, {defaultSelectedTab: 'wallet'});
   return (
-    <FullScreen
-      headerText={header}
-      subheaderText={message}
-      icon={iconSource}
-      buttonText={action?.text ?? t('Rewards-CTA-GoToMyWallet')}
-      onPress={action?.onPress ?? openWallet}
-      screenName="Wallet-ResultScreen"
-    >
-      {zestcoinsBalance === undefined ? null : (
-        <ParaLarge weight={FontWeight.SemiBold} textAlign="center">
-          {commaSeparateDigits(zestcoinsBalance)} <BalanceHeartIcon width={16} height={14} />
-        </ParaLarge>
-      )}
-    </FullScreen>
+    <ScreenContainer>
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={styles.above} />
+        <Header1 weight={FontWeight.ExtraBold} text={header} textAlign="center" />
+        {isValidElement(iconSource) ? iconSource : <Image source={iconSource as ImageSourcePropType} />}
+        <ParaLarge weight={FontWeight.SemiBold} text={message} textAlign="center" />
+        {typeof zestcoinsBalance === 'number' ? (
+          <View style={styles.balance}>
+            <ParaLarge weight={FontWeight.ExtraBold} text={zestcoinsBalance} />
+            <BalanceHeartIcon width={16} height={14} />
+            <ParaLarge weight={FontWeight.SemiBold} text={t('Rewards-Label-Balance')} />
+          </View>
+        ) : null}
+        {action ? (
+          <NormalPrimaryButton
+            {...action}
+            layout={styles.button}
+            appAnalyticsId="Wallet-ResultScreen-ButtonAction"
+          />
+        ) : (
+          <NormalPrimaryButton
+            text={t('Rewards-CTA-GoToMyWallet')}
+            accessibilityText={t('Rewards-CTA-GoToMyWallet', {lng: SupportedLanguages.EN})}
+            layout={styles.button}
+            appAnalyticsId="Wallet-ResultScreen-DefaultAction"
+            onPress={() => navigation.navigate(Navigation.MyWallet, {defaultSelectedTab: 'wallet'})}
+          />
+        )}
+        <View style={styles.below} />
+      </ScrollView>
+    </ScreenContainer>
   );
 }
+
+const large = defaultSpacing(SpacingType.Large);
+
+const styles = StyleSheet.create({
+  page: {flexGrow: 1, alignItems: 'center', gap: large, padding: large},
+  above: {flex: 0.75},
+  below: {flex: 1},
+  balance: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  button: {alignSelf: 'stretch'},
+});

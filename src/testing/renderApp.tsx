@@ -9,9 +9,10 @@ import {updateCachedAppRecord} from '../app/core/cachedAppRecord';
 import {NavigationService} from '../app/core/navigationService';
 import {authTokenStore} from '../api/authTokenStore';
 
-// The main stack and the modal stack inside it share a route name on purpose.
+// On purpose: the main stack and the modal stack inside it share a route name, and screens are given functions.
+const expected = /^Found screens with the same name|^Non-serializable values/;
 const warn = console.warn;
-console.warn = (...words) => /^Found screens with the same name/.test(words[0]) || warn(...words);
+console.warn = (...words) => expected.test(words[0]) || warn(...words);
 
 interface Visit {
   /** The id of somebody of the sandbox. */

@@ -24,6 +24,7 @@ export function SoftPairedTrackerNudgeCard({softPairedTracker, screenName}: Soft
   return (
     <NudgeCard
       behaviour={{status: InfoType.Warning}}
+      testID="soft-paired-tracker-card"
       icon={<Image source={AppAssets.images.icons.bell} />}
       title={t('MyFitnessTracker-NudgeCard-NewTracker-Title', {name: displayInformation?.name ?? model})}
       appAnalyticsId={appAnalyticsId}

@@ -1,6 +1,7 @@
 // The user's active tracker, as the back end returned it and the phone keeps it.
 import {AsyncStorageUtils} from '../app/core/storage';
 import {KTLTrackerManager} from '../native/trackerManager';
+import type {TrackerFirmware} from './trackerApi';
 
 export const TRACKER_STORAGE_KEYS = {
   ACTIVE_TRACKER: 'REGISTERED_ACTIVE_TRACKER',
@@ -21,8 +22,8 @@ export interface TrackerHardwareInfo {
   /** There once a battery reading was taken. */
   battery?: unknown;
   updateAvailable?: boolean;
-  /** The firmware answer on which `updateAvailable` rests. */
-  latestFirmware?: object;
+  /** What `updateAvailable` offers; the two are written together. */
+  trackerFirmware?: TrackerFirmware;
   /** Milliseconds. */
   timestamp?: number;
 }

@@ -7,10 +7,17 @@ export enum TrackerFirmwareStatus {
   AlreadyOnLatest = 'AlreadyOnLatest',
 }
 
+export interface TrackerFirmware {
+  version: string;
+  firmwareUrl: string;
+  /** MD5 of the file. */
+  checksum: string;
+}
+
 export interface LatestFirmware {
   status: TrackerFirmwareStatus;
-  version?: string;
-  checksum?: string;
+  /** There with "Ok". */
+  data?: TrackerFirmware;
 }
 
 export const trackerApi = {

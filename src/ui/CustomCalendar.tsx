@@ -177,6 +177,7 @@ export function renderArrow(
   );
 }
 
+const INSET = defaultSpacing(SpacingType.Small);
 const DAY_SIZE = 34;
 const DAY_REACH = 5;
 
@@ -188,10 +189,15 @@ const theme = {
   textDisabledColor: defaultColor(ColorType.Base, 3),
 } as const;
 
-// Each day reaches into the room between the weeks, so that a finger meets it.
+// Each day reaches into the room around it, so that a finger meets it.
 const themeOfOwnDays = {
   ...theme,
   weekVerticalMargin: 7 - DAY_REACH,
+  'stylesheet.calendar.main': {
+    // Under the names of the weekdays.
+    monthView: {paddingHorizontal: INSET},
+    dayContainer: {flex: 1, alignItems: 'stretch'},
+  },
   'stylesheet.day.period': {
     container: {alignSelf: 'stretch', alignItems: 'center', paddingVertical: DAY_REACH},
     base: {width: DAY_SIZE, height: DAY_SIZE, alignItems: 'center', justifyContent: 'center'},
@@ -213,13 +219,15 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     marginTop: 6,
-    paddingHorizontal: defaultSpacing(SpacingType.Small),
+    // The arrows reach over the weekdays.
+    zIndex: 1,
+    paddingHorizontal: INSET,
   },
   week: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     marginTop: 5,
-    paddingHorizontal: defaultSpacing(SpacingType.Small),
+    paddingHorizontal: INSET,
   },
   weekday: {flex: 1},
   arrow: {alignItems: 'center', justifyContent: 'center'},

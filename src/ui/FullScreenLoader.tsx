@@ -4,20 +4,22 @@ import {useFocusTrap} from '../native/focusTrap';
 import {createBlockingOverlay, type OverlayHandle} from './blockingOverlay';
 import {Loader} from './Loader';
 import {ColorType, defaultColor} from './theme';
+import {useIsLate} from './useIsLate';
 
 /** Covers every screen while something runs that the user must not interrupt. */
 export const FullScreenLoader = createBlockingOverlay();
 
-/** Mounted once at the root. */
+/** Mounted once at the root. It holds touches back at once, but darkens the screen only for a slow answer. */
 export function FullScreenLoaderComponent({ref}: {ref?: Ref<OverlayHandle>}) {
   const [isShown, setIsShown] = useState(false);
   useImperativeHandle(ref, () => ({display: setIsShown}), []);
   const overlay = useFocusTrap(isShown);
+  const isLate = useIsLate(isShown);
 
   if (!isShown) return null;
   return (
     <View ref={overlay} role="dialog" aria-label="Please wait" aria-modal style={StyleSheet.absoluteFill}>
-      <View style={[StyleSheet.absoluteFill, styles.dim]} />
+      {isLate ? <View style={[StyleSheet.absoluteFill, styles.dim]} /> : null}
       <View role="progressbar" aria-label="Loading" aria-live="polite" accessible style={styles.content}>
         <View style={styles.above} />
         <Loader />

@@ -47,6 +47,7 @@ interface NavigationBarProps {
 }
 
 const ITEM_WIDTH = 50;
+const EDGE = defaultSpacing(SpacingType.Medium);
 
 export function NavigationBar({
   title,
@@ -63,7 +64,7 @@ export function NavigationBar({
 }: NavigationBarProps) {
   const actions = [actionButton ?? []].flat();
   // Both sides are equally wide, so that the title stays in the middle, unless an action's text needs more.
-  const sideWidth = {minWidth: ITEM_WIDTH * Math.max(actions.length, 1)};
+  const sideWidth = {minWidth: actions.length ? ITEM_WIDTH * actions.length + EDGE : ITEM_WIDTH};
 
   return (
     <View style={[styles.bar, !hideShadow && defaultShadow, {backgroundColor}, style]}>
@@ -160,7 +161,7 @@ const styles = StyleSheet.create({
     paddingTop: STATUS_BAR_HEIGHT,
   },
   title: {flex: 1},
-  actions: {flexDirection: 'row', marginRight: defaultSpacing(SpacingType.Medium)},
+  actions: {flexDirection: 'row', paddingRight: EDGE},
   item: {height: HEADER_HEIGHT, justifyContent: 'center'},
   back: {width: ITEM_WIDTH, alignItems: 'center'},
   action: {minWidth: ITEM_WIDTH, alignItems: 'flex-end'},

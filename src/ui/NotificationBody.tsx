@@ -1,7 +1,7 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {BannerLook} from './banners';
-import {isiPhoneX} from './deviceMetrics';
+import {isiPhoneX, STATUS_BAR_HEIGHT} from './deviceMetrics';
 import {platformUtils} from '../native/platform';
 import {ParaMed} from './text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from './theme';
@@ -50,6 +50,7 @@ export function NotificationBody({message, additionalProps, onClose, onPress}: N
 }
 
 const white = defaultColor(ColorType.Base, 5);
+const BELOW_STATUS_BAR = platformUtils.isAndroid() || isiPhoneX() ? 30 : 10;
 
 const styles = StyleSheet.create({
   banner: {flexGrow: 1},
@@ -60,7 +61,7 @@ const styles = StyleSheet.create({
     paddingVertical: defaultSpacing(SpacingType.Small),
   },
   message: {
-    marginTop: platformUtils.isAndroid() || isiPhoneX() ? 30 : 10,
+    marginTop: STATUS_BAR_HEIGHT ? BELOW_STATUS_BAR : 0,
     paddingHorizontal: defaultSpacing(SpacingType.Large),
   },
   action: {paddingHorizontal: defaultSpacing(SpacingType.Medium)},

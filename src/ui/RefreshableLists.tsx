@@ -1,5 +1,5 @@
 // Lists bound to a request: they show its loader, error or empty view, and refresh it when pulled down.
-import React, {type ReactElement, type Ref} from 'react';
+import React, {memo, useState, type ReactElement, type Ref} from 'react';
 import {
   FlatList,
   ScrollView,
@@ -20,6 +20,7 @@ import type {EmptyViewDetails} from './EmptyView';
 import {FetchHandlerScreen} from './FetchHandlerScreen';
 import type {ApiFetchState} from './fetchState';
 import {defaultSpacing, SpacingType} from './theme';
+import {useIsLate} from './useIsLate';
 
 interface RefreshableProps {
   /** The state that the screen's `useGetApiEffect` gives. */
@@ -52,17 +53,41 @@ interface FrameProps extends RefreshableProps {
 
 function RefreshableFrame({apiEffect, emptyViewDetails, layout, hidesStates, children}: FrameProps) {
   const stateView = hidesStates ? null : FetchHandlerScreen({fetch: apiEffect, emptyViewDetails});
+  const isReloading = useIsReloading(!!stateView, !!apiEffect?.isLoading);
   return (
     <View style={[styles.frame, layout]}>
-      {stateView ?? (
+      {stateView && !isReloading ? (
+        stateView
+      ) : (
         <>
           <IOSRefreshControl refreshing={apiEffect?.isRefreshing} />
-          {children}
+          <Held isHeld={isReloading}>{children}</Held>
         </>
       )}
     </View>
   );
 }
+
+/**
+ * True for a moment when content that is on the screen loads afresh. It then stays as it is, place and
+ * all, instead of flashing away for an answer that comes at once.
+ */
+function useIsReloading(hasStateView: boolean, isLoading: boolean): boolean {
+  const [hadContent, setHadContent] = useState(false);
+  if (!isLoading && hadContent === hasStateView) setHadContent(!hasStateView);
+  const isLate = useIsLate(isLoading);
+  return hasStateView && isLoading && hadContent && !isLate;
+}
+
+interface HeldProps {
+  isHeld: boolean;
+  children: ReactElement;
+}
+/** Isn't drawn anew while it is held: its data is gone already. */
+const Held = memo(
+  ({children}: HeldProps) => children,
+  (_drawn, {isHeld}) => isHeld,
+);
 
 type RefreshableFlatListProps<Item> = FlatListProps<Item> &
   RefreshableProps & {flatListRef?: Ref<FlatList<Item>>};

@@ -32,6 +32,7 @@ interface Look {
   type: FontType;
   kind?: ButtonKind;
   borderRadius?: number;
+  /** At the sides. */
   padding?: number;
 }
 
@@ -41,7 +42,7 @@ interface BaseProps extends ButtonProps {
 }
 
 function ButtonBase({look, after, text, layout, testID, ...touchable}: BaseProps) {
-  const {fill, textColor, height, type, kind = ButtonKind.Solid, borderRadius, padding = 0} = look;
+  const {fill, textColor, height, type, kind = ButtonKind.Solid, borderRadius, padding = 8} = look;
   const givenHeight = StyleSheet.flatten(layout)?.height;
   return (
     <Touchable
@@ -50,7 +51,8 @@ function ButtonBase({look, after, text, layout, testID, ...touchable}: BaseProps
       reach={height < FINGER ? {vertical: (FINGER - height) / 2} : undefined}
       style={[
         styles.content,
-        {backgroundColor: fill, paddingHorizontal: padding},
+        // Matters for texts of two lines; one line never fills the height.
+        {backgroundColor: fill, paddingHorizontal: padding, paddingVertical: 4},
         kind === ButtonKind.Outline && {borderWidth: 2, borderColor: textColor},
         // Grows with an enlarged font instead of cutting the text.
         {minHeight: givenHeight ?? height},

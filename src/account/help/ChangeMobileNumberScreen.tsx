@@ -55,7 +55,7 @@ export function ChangeMobileNumberScreen({navigation, route}: ScreenProps<typeof
 const styles = StyleSheet.create({
   content: {
     alignItems: 'center',
-    padding: defaultSpacing(SpacingType.Base),
+    padding: defaultSpacing(SpacingType.Medium),
     gap: defaultSpacing(SpacingType.Medium),
   },
   button: {alignSelf: 'stretch'},

@@ -26,5 +26,5 @@ export function ContactUsScreen() {
 }
 
 const styles = StyleSheet.create({
-  content: {padding: defaultSpacing(SpacingType.Medium)},
+  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Small)},
 });

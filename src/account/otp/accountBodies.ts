@@ -5,7 +5,7 @@ import type {OtpRouteParams} from './otpRoute';
 const optional = (fields: Record<string, string | undefined>) =>
   Object.fromEntries(Object.entries(fields).filter(([, value]) => value));
 
-interface EnteredCode {
+export interface EnteredCode {
   otpToken: string;
   otpInput: string;
 }

@@ -25,7 +25,8 @@ interface LoginFacts {
   setFeatureToggles: (toggles: FeatureToggles) => void;
 }
 
-export async function finishLogin(tokens: TokenAnswer, facts: LoginFacts): Promise<void> {
+export async function finishLogin(tokens: TokenAnswer | null, facts: LoginFacts): Promise<void> {
+  if (!tokens?.access_token) throw new Error('The answer holds no tokens');
   // Not waited for: home registers this phone again.
   void TavrBriskoNotificationHandler.deregisterNotificationToken();
   await authTokenStore.saveAccessToken(tokens.access_token);

@@ -33,7 +33,7 @@ export interface OtpRouteParams {
   termsAndConditionsConsent?: boolean;
   termsAndConditionsId?: string;
   /** Sends the protected request again once the session is elevated. */
-  recallFunc?: (setBusy?: SetBusy, goBack?: Go) => void;
+  recallFunc?: (setBusy: SetBusy, closeOtpScreen: Go) => void;
   overrideNavParamFuncWhenAccLocked?: OverrideLockedOutPage;
   overrideBackButtonAction?: Go;
 }

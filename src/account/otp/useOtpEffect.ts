@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useRef, useState} from 'react';
 import {useAppStateContext} from '../../app/core/appState';
 import {useFeatureFlag} from '../../app/core/featureFlags';
 import {featureToggleNames} from '../../app/core/featureToggles';
@@ -8,27 +8,20 @@ import {BFFErrorCodes, type ApiErrorBody} from '../../api/errorCodes';
 import {TimeoutError} from '../../api/errors';
 import type {ApiResult} from '../../api/httpClient';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
-import {userService, type OtpChallenge} from '../../api/userService';
+import {userService} from '../../api/userService';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useLanguageEffect} from '../../i18n/useLanguageEffect';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/banners';
 import {FullScreenLoader} from '../../ui/FullScreenLoader';
-import {manualAccountBody, resendBody, singpassAccountBody} from './accountBodies';
+import {manualAccountBody, singpassAccountBody, type EnteredCode} from './accountBodies';
 import {finishLogin} from './finishLogin';
 import {handleWhenAccountLocked} from './handleWhenAccountLocked';
 import {maskMobileNumber} from './maskedNumber';
 import type {OtpRouteParams} from './otpRoute';
+import {useSentCodeEffect, type SentCode} from './useSentCodeEffect';
 
-const RESEND_LOCK_MS = 30_000;
-
-interface EnteredCode {
-  otpToken: string;
-  otpInput: string;
-}
-
-type CodeRefusal = ApiErrorBody &
-  Partial<OtpChallenge> & {otpValidationStatus?: string; accountLocked?: boolean};
+type CodeRefusal = ApiErrorBody & Partial<SentCode> & {otpValidationStatus?: string};
 
 interface TokenRefusal {
   error?: string;
@@ -43,11 +36,12 @@ async function completeFlow(params: OtpRouteParams, code: EnteredCode): Promise<
   return userService.elevateSession(code);
 }
 
-function sendAgain(params: OtpRouteParams): Promise<ApiResult<OtpChallenge>> {
-  const isRegistration = params.isRegistrationFlow || params.isSingpassRegistrationFlow;
-  if (isRegistration) return userService.sendUserRegistrationOTPV2(resendBody(params));
-  if (params.isElevateSessionFlow) return userService.elevateSession();
-  return userService.sendLoginOTP({nric: params.nric ?? '', mobileNumber: params.mobileNumber ?? ''});
+/** What the user is told once the account stands. A brand-new account needs no words. */
+function accountNews(params: OtpRouteParams) {
+  if (params.isMobileNumberUpdateFlow) return 'Global-Notification-ProfileUpdated';
+  const isConverted =
+    params.isSingpassRegistrationFlow && params.userId && params.isSingpassVerified === false;
+  return isConverted ? 'Global-Notification-ProfileVerified' : undefined;
 }
 
 export function useOtpEffect(params: OtpRouteParams) {
@@ -58,24 +52,23 @@ export function useOtpEffect(params: OtpRouteParams) {
   const isMigratedElsewhere = useFeatureFlag(featureToggleNames.plenzaMigrationRegisterUserToggle);
   const {changeAppLanguage} = useLanguageEffect(isMultilingual);
 
-  const {otpToken, resendRemaining, isElevateSessionFlow} = params;
+  const {isElevateSessionFlow} = params;
   const isRegistration = !!(params.isRegistrationFlow || params.isSingpassRegistrationFlow);
-  const [challenge, setChallenge] = useState<OtpChallenge>({otpToken, resendRemaining: resendRemaining!});
-  useEffect(() => setChallenge({otpToken, resendRemaining: resendRemaining!}), [otpToken, resendRemaining]);
-
+  const {sent, takeSentCode, isResending, ...resending} = useSentCodeEffect(params);
   const [inputError, setInputError] = useState('');
   const [inputAutoFocus, setInputAutoFocus] = useState(true);
-  const [isReplaying, setIsReplaying] = useState(false);
-  const [resendLock, setResendLock] = useState({isLocked: true, count: 0});
-  useEffect(() => {
-    const timer = setTimeout(() => setResendLock(lock => ({...lock, isLocked: false})), RESEND_LOCK_MS);
-    return () => clearTimeout(timer);
-  }, [resendLock.count]);
+  const [isFinishing, setIsFinishing] = useState(false);
 
   // Once the account exists, a new code goes to the token exchange alone.
   const hasCreatedAccount = useRef(false);
-  const entered = useRef<EnteredCode>({otpToken, otpInput: ''});
+  const entered = useRef<EnteredCode>({otpToken: sent.otpToken, otpInput: ''});
 
+  /** What follows the right code can take a while; boxes in sight would ask for the code once more. */
+  const showFinishing = (isBusy: boolean) => {
+    setIsFinishing(isBusy);
+    if (isBusy) FullScreenLoader.show();
+    else FullScreenLoader.hide();
+  };
   const showBoxesAgain = (error: Error) => {
     FullScreenLoader.hide();
     if (error instanceof TimeoutError) setInputAutoFocus(true);
@@ -83,11 +76,11 @@ export function useOtpEffect(params: OtpRouteParams) {
 
   const [exchange, exchanging] = usePostApiEffect(userService.exchangeForAccessToken, {
     async didReceiveDataHandler(tokens) {
-      FullScreenLoader.hide();
-      if (!tokens) return BannerNotification.genericError();
       const isNewAccount = isRegistration && !params.userId;
       const facts = {isMultilingual, isMigratedElsewhere, isNewAccount, changeAppLanguage, setFeatureToggles};
+      showFinishing(true);
       await finishLogin(tokens, facts).catch(() => BannerNotification.genericError());
+      showFinishing(false);
     },
     didReceiveBusinessErrorHandler({error, error_description}: TokenRefusal) {
       FullScreenLoader.hide();
@@ -103,17 +96,14 @@ export function useOtpEffect(params: OtpRouteParams) {
     didReceiveDataHandler(data) {
       if (isElevateSessionFlow) {
         FullScreenLoader.hide();
-        return params.recallFunc?.(setIsReplaying, navigation.goBack);
+        return params.recallFunc?.(showFinishing, navigation.goBack);
       }
       if (!data) {
         FullScreenLoader.hide();
         return BannerNotification.genericError();
       }
-      if (params.isMobileNumberUpdateFlow)
-        BannerNotification.success(t('Global-Notification-ProfileUpdated'));
-      else if (params.isSingpassRegistrationFlow && params.userId && params.isSingpassVerified === false) {
-        BannerNotification.success(t('Global-Notification-ProfileVerified'));
-      }
+      const news = accountNews(params);
+      if (news) BannerNotification.success(t(news));
       hasCreatedAccount.current = true;
       void userService.saveDeviceInfo();
       void exchangeCode(entered.current);
@@ -130,54 +120,32 @@ export function useOtpEffect(params: OtpRouteParams) {
         const override = params.overrideNavParamFuncWhenAccLocked;
         return handleWhenAccountLocked(refusal.message ?? '', navigation.navigate, override);
       }
-      takeChallenge(refusal);
+      takeSentCode(refusal);
     },
     didReceiveInternalErrorHandler: showBoxesAgain,
   });
 
-  const takeChallenge = (answer: Partial<OtpChallenge> | null | undefined): boolean => {
-    if (!answer?.otpToken) return false;
-    setChallenge({otpToken: answer.otpToken, resendRemaining: answer.resendRemaining!});
-    return true;
-  };
-  const [resend, resending] = usePostApiEffect(sendAgain, {
-    didReceiveDataHandler(answer) {
-      FullScreenLoader.hide();
-      if (takeChallenge(answer)) BannerNotification.success(t('VerifyOTP-Banner-NewCodeSent'));
-    },
-    didReceiveBusinessErrorHandler(refusal: CodeRefusal) {
-      FullScreenLoader.hide();
-      if (refusal.accountLocked) return navigation.navigate(Navigation.AccountLocked);
-      const isSent = isElevateSessionFlow && takeChallenge(refusal);
-      if (isSent) BannerNotification.success(t('VerifyOTP-Banner-NewCodeSent'));
-      else BannerNotification.genericError();
-    },
-    didReceiveInternalErrorHandler: () => FullScreenLoader.hide(),
-  });
-
   return {
     state: {
-      isLoading: completing.isLoading || exchanging.isLoading || resending.isLoading || isReplaying,
+      isLoading: completing.isLoading || exchanging.isLoading || isResending || isFinishing,
       mobileNumber: maskMobileNumber(params.mobileNumber),
       inputAutoFocus,
       inputError,
-      resendBtnDisabled: resendLock.isLocked,
-      resendRemaining: challenge.resendRemaining,
+      resendRemaining: sent.resendRemaining,
+      resendBtnDisabled: resending.resendBtnDisabled,
     },
     actions: {
       clearInputError: () => setInputError(''),
       onInputComplete(digits: string[]) {
         FullScreenLoader.show();
         setInputAutoFocus(false);
-        entered.current = {otpToken: challenge.otpToken, otpInput: digits.join('')};
-        const needsNoStepBefore = hasCreatedAccount.current || !(isRegistration || isElevateSessionFlow);
-        void (needsNoStepBefore ? exchangeCode(entered.current) : complete(entered.current));
+        entered.current = {otpToken: sent.otpToken, otpInput: digits.join('')};
+        const isLogin = !isRegistration && !isElevateSessionFlow;
+        void (isLogin || hasCreatedAccount.current
+          ? exchangeCode(entered.current)
+          : complete(entered.current));
       },
-      onResendBtnPress() {
-        FullScreenLoader.show();
-        setResendLock(({count}) => ({isLocked: true, count: count + 1}));
-        void resend(params);
-      },
+      onResendBtnPress: resending.onResendBtnPress,
     },
   };
 }

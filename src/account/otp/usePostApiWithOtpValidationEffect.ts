@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useRef} from 'react';
+import {useCallback, useRef} from 'react';
 import {Navigation} from '../../app/core/routeNames';
 import {useScreenNavigation} from '../../app/core/screenProps';
 import type {ApiErrorBody} from '../../api/errorCodes';
@@ -15,12 +15,11 @@ interface ProtectedWriteHandlers<Data> {
   didReceiveInternalErrorHandler?: (error: Error) => void;
 }
 
-/** One send with its challenge and its replays. */
+/** One send with its challenge and its replays. The last two are known once the right code has been entered. */
 interface Cycle<Body> {
-  body?: Body;
+  body: Body;
   setBusy?: SetBusy;
   closeOtpScreen?: () => void;
-  hasOpenedOtpScreen: boolean;
 }
 
 /**
@@ -35,15 +34,15 @@ export function usePostApiWithOtpValidationEffect<Body, Data>(
   overrideBackButtonAction?: () => void,
 ) {
   const navigation = useScreenNavigation();
-  const cycle = useRef<Cycle<Body>>({hasOpenedOtpScreen: false});
-  const endBusy = () => cycle.current.setBusy?.(false);
+  const cycle = useRef<Cycle<Body>>(undefined);
+  const endBusy = () => cycle.current?.setBusy?.(false);
 
-  const replay = (setBusy?: SetBusy, goBack?: () => void) => {
-    if (setBusy && goBack) {
-      Object.assign(cycle.current, {setBusy, closeOtpScreen: goBack});
-      setBusy(true);
-    }
-    void newestSend.current(cycle.current.body as Body);
+  const replay = (setBusy: SetBusy, closeOtpScreen: () => void) => {
+    if (!cycle.current) return;
+    const {body} = cycle.current;
+    cycle.current = {body, setBusy, closeOtpScreen};
+    setBusy(true);
+    void post(body);
   };
 
   const [post, state] = usePostApiEffect(service, {
@@ -61,7 +60,6 @@ export function usePostApiWithOtpValidationEffect<Body, Data>(
         return handleWhenAccountLocked(message, navigation.navigate, overrideNavParamFuncWhenAccLocked);
       }
       if (otpToken) {
-        cycle.current.hasOpenedOtpScreen = true;
         return navigation.navigate(Navigation.Otp, {
           otpToken,
           isElevateSessionFlow: true,
@@ -72,22 +70,18 @@ export function usePostApiWithOtpValidationEffect<Body, Data>(
           overrideBackButtonAction,
         });
       }
-      if (cycle.current.hasOpenedOtpScreen) {
-        cycle.current.hasOpenedOtpScreen = false;
-        cycle.current.closeOtpScreen?.();
-      }
+      cycle.current?.closeOtpScreen?.();
       handlers.didReceiveBusinessErrorHandler?.(refusal);
     },
     didReceiveInternalErrorHandler: handlers.didReceiveInternalErrorHandler,
   });
 
-  const newestSend = useRef(post);
-  useEffect(() => {
-    newestSend.current = post;
-  });
-  const send = useCallback((body: Body) => {
-    cycle.current = {body, hasOpenedOtpScreen: false};
-    return newestSend.current(body);
-  }, []);
+  const send = useCallback(
+    (body: Body) => {
+      cycle.current = {body};
+      return post(body);
+    },
+    [post],
+  );
   return [send, state] as const;
 }

@@ -23,19 +23,27 @@ interface FieldLook {
   label: string;
   maxLength?: number;
   isNumeric?: boolean;
+  /** Its messages are keys; the other fields speak English only. */
+  isTranslated?: boolean;
 }
 
 const requiredFields: FieldLook[] = [
   {field: 'userName', label: 'Name'},
-  {field: 'nric', label: 'NRIC or FIN', maxLength: 9},
-  {field: 'mobileNumber', label: 'Mobile number', maxLength: 8, isNumeric: true},
+  {field: 'nric', label: 'NRIC or FIN', maxLength: 9, isTranslated: true},
+  {field: 'mobileNumber', label: 'Mobile number', maxLength: 8, isNumeric: true, isTranslated: true},
   {field: 'yearOfBirth', label: 'Year of birth', maxLength: 4, isNumeric: true},
   {field: 'postalCode', label: 'Postal Code', maxLength: 6, isNumeric: true},
 ];
 const optionalFields: FieldLook[] = [
   {field: 'address', label: 'Address (Optional)', maxLength: 255},
   {field: 'unitNo', label: 'Unit Number (Optional)', maxLength: 250},
-  {field: 'emergencyContactNumber', label: 'Emergency Contact (Optional)', maxLength: 8, isNumeric: true},
+  {
+    field: 'emergencyContactNumber',
+    label: 'Emergency Contact (Optional)',
+    maxLength: 8,
+    isNumeric: true,
+    isTranslated: true,
+  },
 ];
 
 const SCREEN_NAME = 'SignUpScreen';
@@ -45,7 +53,7 @@ export function SignUpScreen({navigation}: ScreenProps<'SignUp'>) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const signUp = useSignUpEffect();
 
-  const draw = ({field, label, maxLength, isNumeric}: FieldLook) => (
+  const draw = ({field, label, maxLength, isNumeric, isTranslated}: FieldLook) => (
     <UserInput
       key={field}
       label={label}
@@ -56,7 +64,7 @@ export function SignUpScreen({navigation}: ScreenProps<'SignUp'>) {
       editable={field !== 'yearOfBirth' || signUp.yearOfBirthEditable}
       value={signUp.form[field]}
       onChange={signUp.change(field)}
-      errors={fieldMessage(t, signUp.messages[field])}
+      errors={isTranslated ? fieldMessage(t, signUp.messages[field]) : signUp.messages[field]}
     />
   );
   const sex = (value: 'M' | 'F', text: string) => ({

@@ -20,62 +20,66 @@ const emptyForm = {
   emergencyContactNumber: '',
 };
 export type SignUpField = keyof typeof emptyForm;
-type SignUpForm = typeof emptyForm;
-type Messages = Partial<Record<SignUpField, string[]>>;
+type Messages = Partial<Record<SignUpField, validators.ValidationResult>>;
 
-const required: SignUpField[] = ['mobileNumber', 'nric', 'userName', 'yearOfBirth', 'postalCode'];
-
-const isSameNumber = ({mobileNumber, emergencyContactNumber}: SignUpForm) =>
-  !!mobileNumber && mobileNumber === emergencyContactNumber;
-
-/** What stands against each field right now. */
-export function checkSignUpForm(form: SignUpForm): Messages {
-  const isSame = isSameNumber(form);
-  const withSameNumber = (number: string, message: string) => {
-    const messages = [...(validators.mobileNumberValidator(number) ?? []), ...(isSame ? [message] : [])];
-    return messages.length ? messages : undefined;
-  };
-  return {
-    userName: validators.userNameValidator(form.userName),
-    nric: validators.nricValidator(form.nric),
-    mobileNumber: withSameNumber(
-      form.mobileNumber,
-      'Please enter a number that is different from emergency contact number',
-    ),
-    emergencyContactNumber: withSameNumber(
-      form.emergencyContactNumber,
-      'Please enter a number that is different from mobile number',
-    ),
-    yearOfBirth: validators.yearOfBirthValidator(form.yearOfBirth),
-    postalCode: validators.postalCodeValidator(form.postalCode),
-    address: validators.addressValidator(form.address),
-    unitNo: validators.unitNoValidator(form.unitNo),
-  };
+interface FieldRule {
+  check: (text: string) => validators.ValidationResult;
+  checkLater: typeof debounced.debouncedValidateNric;
 }
+/** The button follows the plain check, the line under a field the later one. */
+const rules: Record<SignUpField, FieldRule> = {
+  userName: {check: validators.userNameValidator, checkLater: debounced.debouncedValidateUserName},
+  nric: {check: validators.nricValidator, checkLater: debounced.debouncedValidateNric},
+  mobileNumber: {
+    check: validators.mobileNumberValidator,
+    checkLater: debounced.debouncedValidateMobileNumber,
+  },
+  yearOfBirth: {check: validators.yearOfBirthValidator, checkLater: debounced.debouncedValidateYearOfBirth},
+  postalCode: {check: validators.postalCodeValidator, checkLater: debounced.debouncedValidatePostalCode},
+  address: {check: validators.addressValidator, checkLater: debounced.debouncedValidateAddress},
+  unitNo: {check: validators.unitNoValidator, checkLater: debounced.debouncedValidateUnitNo},
+  emergencyContactNumber: {
+    check: validators.mobileNumberValidator,
+    checkLater: debounced.debouncedValidateMobileNumber,
+  },
+};
+const fields = Object.keys(rules) as SignUpField[];
+const requiredFields: SignUpField[] = ['mobileNumber', 'nric', 'userName', 'yearOfBirth', 'postalCode'];
+
+/** A change of either number settles it for both. */
+const withSameNumberMessages = (messages: Messages): Messages => ({
+  ...messages,
+  mobileNumber: [
+    ...(messages.mobileNumber ?? []),
+    'Please enter a number that is different from emergency contact number',
+  ],
+  emergencyContactNumber: [
+    ...(messages.emergencyContactNumber ?? []),
+    'Please enter a number that is different from mobile number',
+  ],
+});
 
 export function useSignUpEffect() {
   const navigation = useScreenNavigation();
   const [form, setForm] = useState(emptyForm);
-  const [messages, setMessages] = useState<Messages>({});
+  const [fieldMessages, setFieldMessages] = useState<Messages>({});
   const [gender, setGender] = useState<'M' | 'F'>();
   const [isTermsAndConditionsAccepted, setIsTermsAndConditionsAccepted] = useState(false);
   const [isSending, setIsSending] = useState(false);
-  const knownYear = userProfileUtils.nricToYobGenerator(form.nric);
 
   const [send] = usePostApiEffect(userService.sendUserRegistrationOTP, {
-    didReceiveDataHandler(challenge) {
+    didReceiveDataHandler(sentCode) {
       FullScreenLoader.hide();
       setIsSending(false);
-      if (!challenge) return BannerNotification.genericError();
+      if (!sentCode) return BannerNotification.genericError();
       const account = {...form, gender, termsAndConditionsConsent: true};
-      navigation.navigate(Navigation.Otp, {...challenge, ...account, isRegistrationFlow: true});
+      navigation.navigate(Navigation.Otp, {...sentCode, ...account, isRegistrationFlow: true});
     },
-    didReceiveBusinessErrorHandler(refused: Messages) {
+    didReceiveBusinessErrorHandler({mobileNumber, nric, yearOfBirth}: Messages) {
       FullScreenLoader.hide();
       setIsSending(false);
-      const {mobileNumber, nric, yearOfBirth} = refused;
       if (!mobileNumber && !nric && !yearOfBirth) BannerNotification.genericError();
-      setMessages(shown => ({...shown, mobileNumber, nric, yearOfBirth}));
+      setFieldMessages(shown => ({...shown, mobileNumber, nric, yearOfBirth}));
     },
     didReceiveInternalErrorHandler() {
       FullScreenLoader.hide();
@@ -84,29 +88,30 @@ export function useSignUpEffect() {
   });
 
   const change = (field: SignUpField) => (value: string) => {
-    const year = field === 'nric' ? userProfileUtils.nricToYobGenerator(value) : undefined;
-    const next = {...form, [field]: value, ...(year && {yearOfBirth: year})};
-    setForm(next);
-    // Half a second after the last keystroke, every message is brought up to date.
-    debounced.debouncedValidateUserName(next.userName, () => setMessages(checkSignUpForm(next)));
+    setForm(current => ({...current, [field]: value}));
+    rules[field].checkLater(value, messages => setFieldMessages(shown => ({...shown, [field]: messages})));
+    const knownYear = field === 'nric' && userProfileUtils.nricToYobGenerator(value);
+    if (knownYear) change('yearOfBirth')(knownYear);
   };
 
-  const stands = Object.values(checkSignUpForm(form)).some(Boolean) || Object.values(messages).some(Boolean);
-  const isComplete = required.every(field => form[field]) && !!gender && isTermsAndConditionsAccepted;
+  const {mobileNumber, emergencyContactNumber} = form;
+  const isSameNumber = !!mobileNumber && mobileNumber === emergencyContactNumber;
+  const isComplete = requiredFields.every(field => form[field]) && !!gender && isTermsAndConditionsAccepted;
+  const isRefused = fields.some(field => rules[field].check(form[field]) || fieldMessages[field]?.length);
 
   return {
     form,
-    messages,
+    messages: isSameNumber ? withSameNumberMessages(fieldMessages) : fieldMessages,
     gender,
     isTermsAndConditionsAccepted,
-    yearOfBirthEditable: !knownYear,
-    signUpBtnEnable: isComplete && !stands && !isSending,
+    yearOfBirthEditable: !userProfileUtils.nricToYobGenerator(form.nric),
+    signUpBtnEnable: isComplete && !isRefused && !isSameNumber && !isSending,
     change,
     setGender,
     setIsTermsAndConditionsAccepted,
     signUpBtnHandler() {
       FullScreenLoader.show();
-      debounced.debouncedValidateUserName.flush();
+      for (const field of fields) rules[field].checkLater.flush();
       setIsSending(true);
       void send({...form, gender, termsAndConditionsConsent: true});
     },

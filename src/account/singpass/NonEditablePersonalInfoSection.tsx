@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {TextWithLabel} from '../../ui/TextWithLabel';
+import {defaultSpacing, SpacingType} from '../../ui/theme';
 import {getValueFromPersonalInfo, type ShownField} from './personalInformation';
 import type {PersonalInformation} from './singpassApi';
 
@@ -61,6 +62,6 @@ export const SingpassNonEditablePersonalInfoSection = ({
 );
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row'},
+  row: {flexDirection: 'row', gap: defaultSpacing(SpacingType.Small)},
   field: {flex: 1},
 });

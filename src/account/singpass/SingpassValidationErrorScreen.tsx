@@ -1,5 +1,5 @@
 import React from 'react';
-import {Image} from 'react-native';
+import {Image, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '../../app/core/screenProps';
 import {SingpassUserFlow} from '../../app/core/sharedTypes';
 import {BFFErrorCodes} from '../../api/errorCodes';
@@ -9,7 +9,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/backButtonEffects';
 import {FullScreen} from '../../ui/FullScreen';
 import {ParaMed} from '../../ui/text';
-import {FontWeight} from '../../ui/theme';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme';
 import {LogOutButton} from '../LogOutButton';
 import {leaveSingpassFlow} from './singpassFlows';
 
@@ -64,19 +64,26 @@ export function SingpassValidationErrorScreen({navigation, route}: ScreenProps<t
       icon={<Image source={isTechnical ? techError : blocked} />}
       buttonText={t(page.button)}
       onPress={() => leaveSingpassFlow({userFlow, navigation, resetNavigation, screensToClose: 3})}
-      footer={isSomebodyElse ? <LogOutButton /> : undefined}
+      footer={isSomebodyElse ? <LogOutButton layout={styles.logOut} /> : undefined}
       screenName={SCREEN_NAME}
     >
       {code === BFFErrorCodes.SINGPASS_INVALID_PRIMARY_INFO_ERROR ? (
-        <>
+        <View style={styles.missing}>
           <ParaMed
             weight={FontWeight.ExtraBold}
             textAlign="center"
             text={t('Global-Error-Desc-SingpassInvalidMissingInfo')}
           />
           <ParaMed weight={FontWeight.Regular} textAlign="center" text={message} />
-        </>
+        </View>
       ) : null}
     </FullScreen>
   );
 }
+
+const large = defaultSpacing(SpacingType.Large);
+
+const styles = StyleSheet.create({
+  missing: {marginBottom: large},
+  logOut: {marginTop: large},
+});

@@ -2,7 +2,8 @@ import {Navigation} from '../../app/core/routeNames';
 import type {ScreenNavigation} from '../../app/core/screenProps';
 import type {ResetEntry} from '../../app/core/navigationService';
 import {SingpassUserFlow} from '../../app/core/sharedTypes';
-import type {ApiErrorBody} from '../../api/errorCodes';
+import {BFFErrorCodes, type ApiErrorBody} from '../../api/errorCodes';
+import {BannerNotification} from '../../ui/banners';
 
 /** Title of the navigation bar, by flow. */
 export const SINGPASS_PAGE_TITLE_MAP = {
@@ -61,4 +62,15 @@ export function leaveSingpassFlow({userFlow, navigation, resetNavigation, screen
   else if (userFlow === SingpassUserFlow.DEPENDENTS_AUTH) {
     resetNavigation([{routeName: Navigation.BottomTab}, {routeName: Navigation.DependentsList}]);
   } else navigation.pop(screensToClose);
+}
+
+/** The back end refused to save the reviewed record. Once the Singpass login has ended, only a new one helps. */
+export function showRefusedSave(
+  {businessError, userFlow}: SingpassValidationErrorParams,
+  navigate: ScreenNavigation['navigate'],
+): void {
+  if (businessError.code !== BFFErrorCodes.SINGPASS_STATE_MISMATCH_ERROR) {
+    return BannerNotification.genericError();
+  }
+  navigate(Navigation.SingpassValidationErrorScreen, {businessError, userFlow});
 }

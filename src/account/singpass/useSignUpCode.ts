@@ -16,7 +16,7 @@ interface SignUpCodeRequest {
 }
 
 /** Sends a new account's first one-time code, and opens the screen that takes it. */
-export function useSignUpCode(onFailure?: () => void) {
+export function useSignUpCode() {
   const navigation = useScreenNavigation();
   const [send] = usePostApiEffect(
     async ({body, ...account}: SignUpCodeRequest) => {
@@ -26,10 +26,7 @@ export function useSignUpCode(onFailure?: () => void) {
     {
       didReceiveDataHandler({challenge, person, termsAndConditionsId, isMobileNumberUpdateFlow}) {
         FullScreenLoader.hide();
-        if (!challenge) {
-          onFailure?.();
-          return BannerNotification.genericError();
-        }
+        if (!challenge) return BannerNotification.genericError();
         navigation.navigate(Navigation.Otp, {
           ...challenge,
           ...person,
@@ -40,9 +37,10 @@ export function useSignUpCode(onFailure?: () => void) {
           isMobileNumberUpdateFlow,
         });
       },
-      didReceiveErrorHandler() {
-        FullScreenLoader.hide();
-        onFailure?.();
+      didReceiveErrorHandler: () => FullScreenLoader.hide(),
+      didReceiveBusinessErrorHandler({accountLocked}: {accountLocked?: boolean}) {
+        if (accountLocked) navigation.navigate(Navigation.AccountLocked);
+        else BannerNotification.genericError();
       },
     },
   );

@@ -41,7 +41,8 @@ export function useSingpassEditablePersonalInfoSectionEffect(
     const isFirstEdit = field === 'mobileNumber' && !mobileNoEdited;
     const value = isFirstEdit && given?.mobileNumber ? '' : typed;
     if (isFirstEdit) setMobileNoEdited(true);
-    setUserPersonalInfo({...userPersonalInfo, [field]: value});
+    // Another field may have changed since this one was drawn: a press acts with a delay.
+    setUserPersonalInfo(current => current && {...current, [field]: value});
 
     const messages =
       field === 'mobileNumber'

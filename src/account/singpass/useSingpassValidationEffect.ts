@@ -8,12 +8,12 @@ import {BFFErrorCodes, type ApiErrorBody} from '../../api/errorCodes';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userApi} from '../../api/userApi';
 import {translate} from '../../i18n/i18n';
-import {BannerNotification} from '../../ui/banners';
 import {FullScreenLoader} from '../../ui/FullScreenLoader';
 import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
 import {withDefaults, yearOfBirth} from './personalInformation';
 import {singpassApi, type PersonalInformation} from './singpassApi';
+import {showRefusedSave} from './singpassFlows';
 import {useSignUpCode} from './useSignUpCode';
 
 /** Has the back end check the reviewed record, then goes on as the flow asks. */
@@ -80,7 +80,8 @@ function useUpdateWithSingpass() {
         navigation.navigate(Navigation.SingpassUpdateSuccessScreen);
       },
       didReceiveErrorHandler: () => FullScreenLoader.hide(),
-      didReceiveBusinessErrorHandler: () => BannerNotification.genericError(),
+      didReceiveBusinessErrorHandler: businessError =>
+        showRefusedSave({businessError, userFlow: SingpassUserFlow.UPDATE}, navigation.navigate),
     },
     temporarilyRestricted({
       text: translate('Global-CTA-GoBack'),

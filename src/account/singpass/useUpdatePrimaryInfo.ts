@@ -34,16 +34,16 @@ export function useUpdatePrimaryInfo(section: Section): () => void {
     {
       didReceiveDataHandler() {
         FullScreenLoader.hide();
+        setIsChanged(false);
         if (!userPersonalInfo) return;
         BannerNotification.success(t('Global-Notification-InformationUpdated'));
         const {userName, address, unitNo} = userPersonalInfo;
-        const user = {...userPersonalInfo, name: userName, addressLine: address, unitNumber: unitNo};
-        navigation.navigate(Navigation.SingpassPrimaryInformation, {user: user as unknown as UserProfile});
+        const renamed = {name: userName, addressLine: address, unitNumber: unitNo};
+        // Nobody else gets to this form.
+        const user: UserProfile = {...userPersonalInfo, ...renamed, isSingpassVerified: true};
+        navigation.navigate(Navigation.SingpassPrimaryInformation, {user});
       },
-      didReceiveErrorHandler() {
-        FullScreenLoader.hide();
-        setIsChanged(true);
-      },
+      didReceiveErrorHandler: () => FullScreenLoader.hide(),
       didReceiveBusinessErrorHandler(body) {
         if (!isValidationError(body)) {
           return BannerNotification.genericError(
@@ -66,7 +66,6 @@ export function useUpdatePrimaryInfo(section: Section): () => void {
     if (!userPersonalInfo) return;
     const {mobileNumber, email} = userPersonalInfo;
     const isNumberKnown = !!mobileNumber && !isMaskedField(mobileNumber);
-    setIsChanged(false);
     FullScreenLoader.show();
     void save({...(isNumberKnown && {mobileNumber}), email: email || '', maritalStatus});
   };

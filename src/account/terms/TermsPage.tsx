@@ -1,4 +1,5 @@
-import React, {useEffect} from 'react';
+import React from 'react';
+import {View, type LayoutChangeEvent} from 'react-native';
 import {userService} from '../../api/userService';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {FetchHandlerScreen} from '../../ui/FetchHandlerScreen';
@@ -7,18 +8,17 @@ import {openLink} from '../../ui/web/openLink';
 
 interface TermsPageProps {
   address: string;
-  onShown?: () => void;
+  /** The place of the page itself; its loader has none. */
+  onLayout?: (event: LayoutChangeEvent) => void;
 }
 
 /** A terms page of the back end, drawn with the app's own texts. */
-export function TermsPage({address, onShown}: TermsPageProps) {
+export function TermsPage({address, onLayout}: TermsPageProps) {
   const [html, fetch] = useGetApiEffect(userService.fetchTermsAndConditionsHtml, address);
-  const isShown = !!html;
-  useEffect(() => {
-    if (isShown) onShown?.();
-  }, [isShown]); // eslint-disable-line react-hooks/exhaustive-deps -- told once per page
   return html ? (
-    <Html html={html} onLinkPress={url => void openLink(url)} />
+    <View onLayout={onLayout}>
+      <Html html={html} onLinkPress={url => void openLink(url)} />
+    </View>
   ) : (
     <FetchHandlerScreen fetch={fetch} />
   );

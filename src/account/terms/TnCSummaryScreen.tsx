@@ -30,7 +30,7 @@ export function TnCSummaryScreen({navigation, route}: ScreenProps<typeof SCREEN_
   const {t} = useTranslation(USER_MANAGEMENT);
   const [terms, fetch] = useGetApiEffect(userService.fetchTnCSummary);
   const [{agreeBtnEnable}, actions] = useTermsAndConditionsEffect(params);
-  const {isRead, onPageShown, scrollProps} = useReadToTheEnd();
+  const {isRead, onPageLayout, scrollProps} = useReadToTheEnd();
   usePreventHardwareBackPressEffect();
 
   const isSummaryOnly = params.userFlow === UserTnCFlow.TNC_SUMMARY;
@@ -67,7 +67,7 @@ export function TnCSummaryScreen({navigation, route}: ScreenProps<typeof SCREEN_
                 accessibilityRole="text"
               />
             )}
-            <TermsPage address={terms.htmlLink} onShown={onPageShown} />
+            <TermsPage address={terms.htmlLink} onLayout={onPageLayout} />
           </ScrollView>
           {isSummaryOnly ? (
             <LargePrimaryButton
@@ -77,7 +77,7 @@ export function TnCSummaryScreen({navigation, route}: ScreenProps<typeof SCREEN_
             />
           ) : (
             <>
-              <View style={[styles.agree, !isRead && styles.locked]}>
+              <View role="group" aria-disabled={!isRead} style={[styles.agree, !isRead && styles.locked]}>
                 <CheckBoxWithText
                   text={t('TnCSummary-Text-IAgree')}
                   checked={agreeBtnEnable}
@@ -107,5 +107,5 @@ const medium = defaultSpacing(SpacingType.Medium);
 const styles = StyleSheet.create({
   content: {padding: medium, gap: medium},
   agree: {padding: medium, borderTopWidth: 1, borderTopColor: defaultColor(ColorType.Base, 4)},
-  locked: {opacity: Opacity.Disabled},
+  locked: {opacity: Opacity.Disabled, pointerEvents: 'none'},
 });

@@ -6,23 +6,21 @@ const NEARLY = 20;
 /** True, for good, once the end of a page has been on the screen. */
 export function useReadToTheEnd() {
   const [isRead, setIsRead] = useState(false);
-  const [isPageShown, setIsPageShown] = useState(false);
   const [visibleHeight, setVisibleHeight] = useState(0);
-  const [contentHeight, setContentHeight] = useState(0);
-  const isShort = isPageShown && visibleHeight > 0 && contentHeight > 0 && contentHeight <= visibleHeight;
-  if (isShort && !isRead) setIsRead(true);
+  /** Nothing until the page is drawn: its loader would pass for a short page. */
+  const [pageEnd, setPageEnd] = useState<number>();
+
+  const reachesEnd = (lowestSeen: number) => !!pageEnd && lowestSeen >= pageEnd - NEARLY;
+  if (!isRead && reachesEnd(visibleHeight)) setIsRead(true);
 
   return {
     isRead,
-    onPageShown: () => setIsPageShown(true),
+    onPageLayout: ({nativeEvent: {layout}}: LayoutChangeEvent) => setPageEnd(layout.y + layout.height),
     scrollProps: {
       onLayout: ({nativeEvent}: LayoutChangeEvent) => setVisibleHeight(nativeEvent.layout.height),
-      onContentSizeChange: (_width: number, height: number) => setContentHeight(height),
       scrollEventThrottle: 16,
-      onScroll({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) {
-        const {layoutMeasurement, contentOffset, contentSize} = nativeEvent;
-        const seen = layoutMeasurement.height + contentOffset.y;
-        if (isPageShown && seen >= contentSize.height - NEARLY) setIsRead(true);
+      onScroll({nativeEvent: {contentOffset, layoutMeasurement}}: NativeSyntheticEvent<NativeScrollEvent>) {
+        if (reachesEnd(contentOffset.y + layoutMeasurement.height)) setIsRead(true);
       },
     },
   };

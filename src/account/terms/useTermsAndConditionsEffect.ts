@@ -13,6 +13,7 @@ import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
 import {yearOfBirth} from '../singpass/personalInformation';
 import type {PersonalInformation} from '../singpass/singpassApi';
+import {showRefusedSave} from '../singpass/singpassFlows';
 import {useSignUpCode} from '../singpass/useSignUpCode';
 
 export interface TnCSummaryParams {
@@ -42,7 +43,7 @@ export function useTermsAndConditionsEffect(params: TnCSummaryParams) {
     didReceiveDataHandler: goHome,
   });
 
-  const sendSignUpCode = useSignUpCode(() => setAgreeBtnEnable(true));
+  const sendSignUpCode = useSignUpCode();
 
   const [saveVerified] = usePostApiWithOtpValidationEffect(
     userApi.updateUserPrimaryInfoV2,
@@ -52,11 +53,9 @@ export function useTermsAndConditionsEffect(params: TnCSummaryParams) {
         BannerNotification.success(translate('Global-Notification-ProfileVerified'));
         goHome();
       },
-      didReceiveErrorHandler() {
-        FullScreenLoader.hide();
-        setAgreeBtnEnable(true);
-      },
-      didReceiveBusinessErrorHandler: () => BannerNotification.genericError(),
+      didReceiveErrorHandler: () => FullScreenLoader.hide(),
+      didReceiveBusinessErrorHandler: businessError =>
+        showRefusedSave({businessError, userFlow: SingpassUserFlow.VERIFY}, navigation.navigate),
     },
     temporarilyRestricted({
       text: translate('Global-CTA-GoBack'),
@@ -70,7 +69,6 @@ export function useTermsAndConditionsEffect(params: TnCSummaryParams) {
   const agreeWithSingpass = (termsAndConditionsId: string) => {
     if (!person) return;
     FullScreenLoader.show();
-    setAgreeBtnEnable(false);
     const termsAndConditionsConsent = true;
     if (userFlow === SingpassUserFlow.VERIFY) {
       void saveVerified({...person, isVerifyFlow: true, termsAndConditionsConsent, termsAndConditionsId});

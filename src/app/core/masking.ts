@@ -58,6 +58,10 @@ const CREDENTIAL_FIELDS = [
   'authorization',
   'password',
   'userName',
+  'address',
+  'addressLine',
+  'unitNo',
+  'unitNumber',
   'base64Image',
 ];
 

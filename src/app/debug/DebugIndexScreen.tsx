@@ -22,7 +22,7 @@ export function DebugIndexScreen({navigation}: ScreenProps<'DebugIndexScreen'>) 
 
   useEffect(() => {
     const subscription = DeviceEvents.addListener('FirmwareUpdateProgress', event =>
-      KTLRNLogger.info('Brisko', String(event)),
+      KTLRNLogger.info('Brisko', event),
     );
     return () => subscription.remove();
   }, []);

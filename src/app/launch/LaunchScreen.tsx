@@ -1,11 +1,11 @@
 import React from 'react';
-import {View} from 'react-native';
 import type {Navigation} from '../core/routeNames';
 import type {ScreenProps} from '../core/screenProps';
+import {PatientLoader} from '../navigation/PatientLoader';
 import {useLaunchEffect} from './useLaunchEffect';
 
-/** Empty: the splash screen covers it until the launch decision has been taken. */
+/** The splash screen covers it until the launch decision has been taken; the gate may need longer. */
 export function LaunchScreen({navigation}: ScreenProps<typeof Navigation.Launch>) {
   useLaunchEffect(navigation.navigate);
-  return <View />;
+  return <PatientLoader delayMs={1000} />;
 }

@@ -1,8 +1,9 @@
 // The navigation container over the root switch. Inner navigators decline to navigate, so every
 // request, a screen's own included, bubbles up to the root, whose router asks the resolver.
 import React, {useEffect, useRef} from 'react';
-import {createNavigationContainerRef, NavigationContainer} from '@react-navigation/native';
+import {createNavigationContainerRef, DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {BackHandler} from '../../native/backButton';
+import {ColorType, defaultColor} from '../../ui/theme';
 import {KTLRNLogger} from '../core/logger';
 import {NavigationService} from '../core/navigationService';
 import {buildNavigator, type RouterOverride} from './buildNavigator';
@@ -32,6 +33,12 @@ const override: RouterOverride = (node, isRoot) => original => ({
 
 const RootSwitch = buildNavigator(navigatorTree, override);
 
+// Seen for a moment where a screen hasn't drawn yet.
+const theme = {
+  ...DefaultTheme,
+  colors: {...DefaultTheme.colors, background: defaultColor(ColorType.Base, 4)},
+};
+
 const container = createNavigationContainerRef<Record<string, object | undefined>>();
 
 interface AppContainerProps {
@@ -55,6 +62,7 @@ export function AppContainer({onStateChange}: AppContainerProps) {
   return (
     <NavigationContainer
       ref={container}
+      theme={theme}
       documentTitle={{enabled: false}}
       onUnhandledAction={action =>
         KTLRNLogger.warning('Navigation', {unhandled: action.type, payload: action.payload})

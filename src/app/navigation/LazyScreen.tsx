@@ -2,13 +2,15 @@
 // `lazy` would hold each new screen back until its fallback has stood for a third of a second.
 import React, {Component, useEffect, useReducer, useState, type ComponentType, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {NetworkError} from '../../api/errors';
+import {isInternetReachable} from '../../native/reachability';
 import {recordException} from '../core/analytics';
 import type {LoadScreen} from '../core/screenProps';
 import {ErrorType, ErrorView} from '../../ui/ErrorView';
-import {Loader} from '../../ui/Loader';
 import {defaultColor, ColorType} from '../../ui/theme';
+import {PatientLoader} from './PatientLoader';
 
-// A loader that flashes for a moment looks like a fault; most screens are there before this time.
+// Most screens are there before this time.
 const LOADER_DELAY_MS = 300;
 
 export interface LazyScreen {
@@ -27,11 +29,11 @@ export function lazyScreen(load: LoadScreen): LazyScreen {
     const [, redraw] = useReducer((count: number) => count + 1, 0);
     const [failure, setFailure] = useState<unknown>();
     useEffect(() => {
-      if (!Loaded) prepare().then(redraw, setFailure);
+      if (!Loaded) prepare().then(redraw, error => withCause(error).then(setFailure));
     }, []);
     // To the boundary below, whose retry starts afresh.
     if (failure) throw failure;
-    return Loaded ? <Loaded {...props} /> : <PatientLoader />;
+    return Loaded ? <Loaded {...props} /> : <PatientLoader delayMs={LOADER_DELAY_MS} />;
   }
 
   const Screen = (props: object) => (
@@ -42,39 +44,38 @@ export function lazyScreen(load: LoadScreen): LazyScreen {
   return {Screen, prepare};
 }
 
-function PatientLoader() {
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), LOADER_DELAY_MS);
-    return () => clearTimeout(timer);
-  }, []);
-  return <View style={styles.page}>{isLate ? <Loader /> : null}</View>;
-}
+const withCause = async (error: unknown) =>
+  (await isInternetReachable()) === false ? new NetworkError() : error;
 
 /** Shown when a screen's code can't be fetched (no network in a browser) or when drawing it throws. */
-class LoadFailure extends Component<{children: ReactNode}, {hasFailed: boolean}> {
-  state = {hasFailed: false};
+class LoadFailure extends Component<{children: ReactNode}, {failure?: unknown}> {
+  state: {failure?: unknown} = {};
 
-  static getDerivedStateFromError() {
-    return {hasFailed: true};
+  static getDerivedStateFromError(failure: unknown) {
+    return {failure};
   }
 
   componentDidCatch(error: Error) {
     void recordException(error);
   }
 
-  retry = () => this.setState({hasFailed: false});
+  retry = () => this.setState({failure: undefined});
 
   render() {
-    if (!this.state.hasFailed) return this.props.children;
+    const {failure} = this.state;
+    if (!failure) return this.props.children;
     return (
       <View style={styles.page}>
-        <ErrorView error={ErrorType.GENERIC} retry={this.retry} screenName="LazyScreen" />
+        <ErrorView
+          error={failure instanceof NetworkError ? ErrorType.NETWORK : ErrorType.GENERIC}
+          retry={this.retry}
+          screenName="LazyScreen"
+        />
       </View>
     );
   }
 }
 
 const styles = StyleSheet.create({
-  page: {flex: 1, justifyContent: 'center', backgroundColor: defaultColor(ColorType.Base, 5)},
+  page: {flex: 1, justifyContent: 'center', backgroundColor: defaultColor(ColorType.Base, 4)},
 });

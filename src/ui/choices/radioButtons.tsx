@@ -33,7 +33,7 @@ export const RadioButton = ({
     accessibilityRole="radio"
     accessibilityState={{checked}}
     reach={{vertical: 10}}
-    style={[layout, styles.button]}
+    style={[layout, styles.button, !description && styles.oneLine]}
   >
     <View style={styles.circle}>
       {checked ? <SelectedRadioButton disabled={disabled} /> : <UnselectedRadioButton disabled={disabled} />}
@@ -104,6 +104,7 @@ const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   button: {flexDirection: 'row', justifyContent: 'flex-start'},
+  oneLine: {alignItems: 'center'},
   circle: {paddingRight: small},
   texts: {flex: 1},
   description: {marginTop: small},

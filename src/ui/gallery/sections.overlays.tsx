@@ -1,5 +1,6 @@
 import React, {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {Alert} from '../../native/alert';
 import {PushNotificationBanner} from '../AppNotification';
 import {BannerNotification, InfoNotification} from '../banners';
 import {BottomModal} from '../BottomModal';
@@ -37,6 +38,12 @@ export const overlays: GalleryItem[] = [
   opener('Success banner', () => BannerNotification.success('Your profile has been saved.')),
   opener('Info banner', () => InfoNotification.show('You are halfway through this week’s challenge.')),
   opener('Push banner', () => PushNotificationBanner.show('Your booking for tomorrow is confirmed.')),
+  opener('Alert', () =>
+    Alert.alert('Cancel booking', 'Are you sure you want to cancel this booking?', [
+      {text: 'Keep it', style: 'cancel'},
+      {text: 'Cancel booking', style: 'destructive'},
+    ]),
+  ),
   opener('Full-screen loader', () => {
     FullScreenLoader.show();
     setTimeout(FullScreenLoader.hide, SHOWN_MS);
@@ -55,7 +62,7 @@ export const overlays: GalleryItem[] = [
       hideComplete: undefined,
     }),
   ),
-  opener('Incompatible-tracker sheet', () =>
+  opener('Incompatible-tracker sheet, for who has paired a tracker', () =>
     BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal),
   ),
   {title: 'Sheet of a screen', draw: () => <SheetOfAScreen />},

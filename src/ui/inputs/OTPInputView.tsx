@@ -76,7 +76,7 @@ export function OTPInputView({
           accessibilityLabel={`${AccessibilityLabels.OTP_INPUT_BOX} ${index}`}
           accessibilityRole="button"
           // The field itself takes the keyboard's focus.
-          focusable={false}
+          tabIndex={-1}
           onPress={startAgain}
           style={[
             styles.box,

@@ -1,5 +1,6 @@
-import React, {useState} from 'react';
+import React, {useRef, useState} from 'react';
 import {
+  Pressable,
   StyleSheet,
   TextInput,
   View,
@@ -65,6 +66,7 @@ export function UserInput({
   disabledInputStyle,
   onBlur,
 }: UserInputProps) {
+  const field = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
   const isNumeric = keyboardType === 'numeric';
   const isRefused = !!errors?.length;
@@ -72,8 +74,12 @@ export function UserInput({
 
   return (
     <View style={layout}>
-      <View
+      {/* A tap on the label is meant for the field. */}
+      <Pressable
         testID="inputContainer"
+        accessible={false}
+        tabIndex={-1}
+        onPress={() => field.current?.focus()}
         style={[styles.container, {borderBottomColor: lineColor(isFocused, isRefused)}]}
       >
         <ParaSmall
@@ -84,6 +90,7 @@ export function UserInput({
           testID={inputTestID && `${inputTestID}-Label`}
         />
         <TextInput
+          ref={field}
           value={shown}
           onChangeText={text => onChange(isNumeric ? removeSpaces(text) : text)}
           onFocus={() => setIsFocused(true)}
@@ -108,7 +115,7 @@ export function UserInput({
           underlineColorAndroid="transparent"
           style={[styles.field, {minHeight}, disabledInput && disabledInputStyle]}
         />
-      </View>
+      </Pressable>
       {/* Keeps its height without errors, so that the form doesn't jump. */}
       <View style={styles.errors} aria-live="polite">
         {errors?.map((error, index) => (
@@ -132,7 +139,7 @@ function lineColor(isFocused: boolean, isRefused: boolean): string {
 }
 
 const styles = StyleSheet.create({
-  container: {width: '100%', borderBottomWidth: 1, paddingBottom: isiOS() ? 4 : 0},
+  container: {width: '100%', borderBottomWidth: 1, paddingBottom: isiOS() ? 4 : 0, cursor: 'auto'},
   label: {paddingVertical: defaultSpacing(SpacingType.Small)},
   field: {
     ...defaultTypography(FontType.ParaLarge, FontWeight.ExtraBold),

@@ -14,8 +14,8 @@ export enum Buttons {
 }
 
 const looks: Record<Buttons, {label: string; analyticsId: string; icon: ReactNode}> = {
-  [Buttons.buttonBack]: {label: 'Back', analyticsId: 'BackButton', icon: <BackChevronIcon />},
-  [Buttons.buttonForward]: {label: 'Forward', analyticsId: 'ForwardButton', icon: <ChevronRightIcon />},
+  [Buttons.buttonBack]: {label: 'Previous page', analyticsId: 'BackButton', icon: <BackChevronIcon />},
+  [Buttons.buttonForward]: {label: 'Next page', analyticsId: 'ForwardButton', icon: <ChevronRightIcon />},
   [Buttons.buttonRefresh]: {label: 'Refresh', analyticsId: 'RefreshButton', icon: <RefreshIcon />},
   [Buttons.buttonExternal]: {
     label: 'Open in browser',

@@ -1,0 +1,62 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import type {Fault} from '../../sandbox/faults';
+import {NavigationService} from '../app/core/navigationService';
+import {renderApp} from '../testing/renderApp';
+
+const button = () => screen.getByRole('button', {name: 'Log in'});
+const isOpen = () => !button().props.accessibilityState.disabled;
+const type = (field: string, text: string) => fireEvent.changeText(screen.getByTestId(field), text);
+
+async function openLogin() {
+  const {world} = await renderApp({as: 'amara'});
+  await screen.findByText('1,250');
+  NavigationService.navigate('Login');
+  await screen.findByTestId('login-nric');
+  return world;
+}
+
+const GENERIC = 'Something went wrong. Please try again.';
+const refusal = (body: object): Fault => ({kind: 'refusal', body});
+
+test.each<[string, Fault, string, {canRetry: boolean}]>([
+  ['a lost connection', {kind: 'offline'}, GENERIC, {canRetry: true}],
+  ['an empty answer', {kind: 'empty body'}, GENERIC, {canRetry: false}],
+  ['an unknown refusal', refusal({code: 'Tavr-BFF-000'}), GENERIC, {canRetry: false}],
+  [
+    'a suspended account',
+    refusal({nric: true, accountSuspended: true}),
+    'We are unable to sign you in as this account has been suspended.',
+    {canRetry: false},
+  ],
+  [
+    'a wrong number',
+    refusal({mobileNumber: true}),
+    'Please enter a valid NRIC or mobile number',
+    {canRetry: false},
+  ],
+])('%s is told, and what was typed stays', async (_, fault, message, {canRetry}) => {
+  const world = await openLogin();
+  const {nric, mobileNumber} = world.people.get('amara')!;
+  type('login-nric', nric);
+  type('login-mobile', mobileNumber);
+  world.faults.push({...fault, path: '/send-otp'});
+  fireEvent.press(button());
+  expect(await screen.findByText(message)).toBeVisible();
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+  expect(screen.getByTestId('login-nric').props.value).toBe(nric);
+  expect(isOpen()).toBe(canRetry);
+  // A change of either field opens the way again.
+  type('login-mobile', '98765432');
+  expect(isOpen()).toBe(true);
+});
+
+test('a number of the light edition is stopped, the next one is not', async () => {
+  const {people, faults} = await openLogin();
+  type('login-mobile', '98765432');
+  type('login-nric', people.get('lina')!.nric);
+  await screen.findByText(/registered with a Tavrin Lite account/);
+  expect(isOpen()).toBe(false);
+  faults.push({kind: 'server error', path: 'isVeroZivoUser'});
+  type('login-nric', people.get('amara')!.nric);
+  expect(isOpen()).toBe(true);
+});

@@ -1,0 +1,127 @@
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import React from 'react';
+import {sendCode} from '../../../sandbox/codes';
+import type {Fault} from '../../../sandbox/faults';
+import type {World} from '../../../sandbox/world';
+import {NavigationService} from '../../app/core/navigationService';
+import {renderApp} from '../../testing/renderApp';
+import {ResendOtpSection} from './ResendOtpSection';
+
+const field = () => screen.findByTestId('otp-input-test-id', {includeHiddenElements: true});
+const enter = async (code: string) => fireEvent.changeText(await field(), code);
+
+test.each([
+  [undefined, true, undefined],
+  [6, true, undefined],
+  [5, true, '5 requests remaining'],
+  [0, false, 'You have reached the maximum number of OTP requests.'],
+])('with %s codes left to ask for', (resendRemaining, canResend, hint) => {
+  render(
+    <ResendOtpSection
+      resendBtnDisabled={false}
+      onResendBtnPress={jest.fn()}
+      resendRemaining={resendRemaining}
+    />,
+  );
+  expect(!!screen.queryByText('Resend')).toBe(canResend);
+  expect(screen.queryByText(/requests/)?.props.children).toBe(hint);
+});
+
+describe('somebody who signs up', () => {
+  const {setTimeout} = globalThis;
+  beforeAll(() => {
+    // The half minute before another code may be asked for.
+    const withoutLock = (run: () => void, wait?: number) => setTimeout(run, wait === 30_000 ? 0 : wait);
+    Object.assign(globalThis, {setTimeout: withoutLock});
+  });
+  afterAll(() => void Object.assign(globalThis, {setTimeout}));
+
+  const person = {nric: 'S7512345A', mobileNumber: '98765432', userName: 'Ann Lee', gender: 'F'};
+  const newestCode = (world: World) => world.textMessages[0]!.text.slice(-4);
+
+  async function openRegistration() {
+    const app = await renderApp({as: 'amara'});
+    await screen.findByText('1,250');
+    const sent = sendCode(app.world, {purpose: 'account', ...person});
+    NavigationService.navigate('Otp', {...sent!, ...person, isRegistrationFlow: true});
+    await field();
+    return app;
+  }
+
+  test('whose tokens got lost makes no second account, and no attempt by asking for a new code', async () => {
+    const {world, timesAsked} = await openRegistration();
+    world.faults.push({kind: 'server error', path: '/token', times: 1});
+    await enter(newestCode(world));
+    await waitFor(() => expect(timesAsked('token')).toBe(1));
+    await field();
+
+    fireEvent.press(screen.getByText('Resend'));
+    await screen.findByText('A new code has been sent to you.');
+    expect(timesAsked('token')).toBe(1);
+
+    await enter(newestCode(world));
+    await waitFor(() => expect(screen.queryByText('Enter your security code')).toBeNull());
+    expect([timesAsked('users/create-user'), timesAsked('token')]).toEqual([1, 2]);
+  });
+
+  test('and is locked out reads nothing about redemptions', async () => {
+    const {world} = await openRegistration();
+    world.faults.push({kind: 'refusal', path: '/create-user', body: {otpValidationStatus: 'LOCKED'}});
+    await enter('0000');
+    expect(await screen.findByText('Account locked')).toBeVisible();
+  });
+});
+
+describe('a protected write', () => {
+  const EMAIL = 'new@people.example.com';
+
+  async function changeEmail() {
+    const app = await renderApp({as: 'amara'});
+    await screen.findByText('1,250');
+    const {userName: name, mobileNumber, email} = app.person;
+    const user = {name, mobileNumber, email, isSingpassVerified: true};
+    NavigationService.navigate('SingpassPrimaryInformation', {user});
+    fireEvent.changeText(await screen.findByTestId('personal-email'), EMAIL);
+    fireEvent.press(screen.getByText('Update'));
+    await field();
+    return app;
+  }
+
+  test('is sent again with the same content after the code', async () => {
+    const {person, timesAsked} = await changeEmail();
+    expect(person.email).not.toBe(EMAIL);
+    await enter(person.code);
+    expect(await screen.findByText('Information updated!')).toBeVisible();
+    expect(person.email).toBe(EMAIL);
+    expect(timesAsked('users/v2/primary-info')).toBe(2);
+  });
+
+  test.each<[string, Fault['body'], string]>([
+    [
+      'refused after the code returns to its form',
+      {type: 'validation', invalidParams: [{name: 'email', reason: 'This email is taken'}]},
+      'This email is taken',
+    ],
+    [
+      'of somebody locked out leads to a page that says so',
+      {otpValidationStatus: 'LOCKED', otpToken: 'x', message: 'Try again in 30 minutes'},
+      'Temporarily restricted',
+    ],
+  ])('%s', async (_, body, message) => {
+    const {world, person} = await changeEmail();
+    world.faults.push({kind: 'refusal', path: '/primary-info', body});
+    await enter(person.code);
+    expect(await screen.findByText(message)).toBeVisible();
+    expect(screen.queryByText('Enter your security code')).toBeNull();
+  });
+
+  test('asks for another code where the first was not enough', async () => {
+    const {world, person} = await changeEmail();
+    const another = sendCode(world, {purpose: 'step-up', ...person});
+    world.faults.push({kind: 'refusal', path: '/primary-info', times: 1, body: another});
+    await enter(person.code);
+    await waitFor(() => expect(world.faults).toEqual([]));
+    await enter(person.code);
+    expect(await screen.findByText('Information updated!')).toBeVisible();
+  });
+});

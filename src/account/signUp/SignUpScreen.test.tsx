@@ -1,0 +1,39 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {NavigationService} from '../../app/core/navigationService';
+import {renderApp} from '../../testing/renderApp';
+
+const type = (field: string, text: string) =>
+  fireEvent.changeText(screen.getByTestId(`sign-up-${field}`), text);
+const signUp = () => screen.getByRole('button', {name: 'Sign up'});
+const untilOpen = (isOpen: boolean) =>
+  waitFor(() => expect(signUp().props.accessibilityState.disabled).toBe(!isOpen));
+
+test('a form opens when all is right, says what the back end refused, and goes on once that is mended', async () => {
+  const {person} = await renderApp({as: 'amara'});
+  await screen.findByText('1,250');
+  NavigationService.navigate('SignUp');
+  await screen.findByTestId('sign-up-nric');
+
+  type('userName', 'Ann Lee');
+  type('nric', person.nric);
+  expect(screen.getByTestId('sign-up-yearOfBirth').props).toMatchObject({value: '1986', editable: false});
+  type('mobileNumber', '98765432');
+  type('postalCode', '560012');
+  fireEvent.press(screen.getByRole('radio', {name: 'Female'}));
+  fireEvent.press(screen.getByRole('checkbox'));
+  await untilOpen(true);
+
+  type('emergencyContactNumber', '98765432');
+  expect(screen.getAllByText(/^Please enter a number that is different/)).toHaveLength(2);
+  await untilOpen(false);
+  type('emergencyContactNumber', '');
+  await untilOpen(true);
+
+  fireEvent.press(signUp());
+  expect(await screen.findByText('This NRIC/FIN is already registered.')).toBeVisible();
+  await untilOpen(false);
+  type('nric', 'T0512345A');
+  await untilOpen(true);
+  fireEvent.press(signUp());
+  expect(await screen.findByText('Enter your security code')).toBeVisible();
+});

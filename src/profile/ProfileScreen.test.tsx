@@ -1,0 +1,115 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {createWorld} from '../../sandbox/world';
+import {AppConfig} from '../app/core/appConfig';
+import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {userApi, type UserProfile} from '../api/userApi';
+import {KTLTrackerManager} from '../native/trackerManager';
+import {renderApp} from '../testing/renderApp';
+import {readCachedHardwareInfo, TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
+import {trackerApi, TrackerFirmwareStatus} from '../tracker/trackerApi';
+
+const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', {name}));
+
+async function openProfile(visit: Parameters<typeof renderApp>[0]) {
+  const app = await renderApp(visit);
+  await screen.findByText('ANNOUNCEMENTS');
+  openTab('Profile');
+  await screen.findByText(app.person.userName);
+  return app;
+}
+
+/** What the back end says about the user, but for these fields. */
+function changeProfile(changes: Partial<UserProfile>) {
+  const ask = userApi.fetchUserProfile;
+  jest.spyOn(userApi, 'fetchUserProfile').mockImplementation(async () => {
+    const answer = await ask();
+    return {...answer, data: {...answer.data, ...changes}};
+  });
+}
+
+const cards = () => screen.getAllByTestId(/^profile-/).map(({props}) => props.testID.replace('profile-', ''));
+
+beforeEach(async () => {
+  jest.restoreAllMocks();
+  KTLTrackerManager.supportList = ['RUDIV3', 'RUDIV4'];
+  await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
+  // Home would open the page of a new tracker by itself.
+  await AsyncStorageUtils.setObject(StorageKeys.SOFT_PAIRED_TRACKER_ID, '9001');
+});
+
+const child = {dependentId: '1', name: 'Kit', identifier: '', yearOfBirth: 2019, gender: 'F', isAdult: false};
+
+test('the cards stand in their order, and say what the user has', async () => {
+  changeProfile({dependents: [child], emergencyContactNumber: ''});
+  await openProfile({as: 'amara'});
+  expect(cards()).toEqual([
+    'MyQR',
+    'MyFitnessTracker',
+    'Messages',
+    'HealthDeclaration',
+    'AddedProfiles',
+    'PrimaryInfo',
+    'SecondaryInfo',
+  ]);
+  for (const text of ['2 unread messages', '1 child added', 'Emergency contact', '-', 'Debug Views'])
+    expect(screen.getByText(text)).toBeVisible();
+});
+
+test('cards that are switched off are left out', async () => {
+  changeProfile({showDependentsProfile: undefined, isSingpassVerified: false});
+  await openProfile({as: 'noel', world: createWorld('builtInSwitches')});
+  expect(cards()).toEqual(['Messages', 'HealthDeclaration', 'PrimaryInfo', 'SecondaryInfo']);
+  for (const text of ['No new messages', 'Postal Code', '560012'])
+    expect(screen.getByText(text)).toBeVisible();
+  expect(screen.queryByText('Debug Views')).toBeNull();
+});
+
+const FOUND = 'NEW TRACKER FOUND. CHANGE NOW';
+const AVAILABLE = "You have a new fitness tracker 'Rudiv Fit 4' available.";
+test.each([
+  {user: 'with a tracker', as: 'tan', supportList: ['RUDIV4'], shown: [FOUND]},
+  {user: 'without one', as: 'noel', supportList: ['RUDIV4'], shown: [AVAILABLE]},
+  {user: 'whose phone can’t read it', as: 'noel', supportList: ['RUDIV3'], shown: []},
+])('a new tracker is announced to a user $user', async ({as, supportList, shown}) => {
+  KTLTrackerManager.supportList = supportList;
+  const world = createWorld();
+  world.people.get(as)!.hasNewTracker = true;
+  await openProfile({as, world});
+  expect([FOUND, AVAILABLE].filter(text => screen.queryByText(text))).toEqual(shown);
+});
+
+const firmware = (version: string) => ({version, firmwareUrl: `/${version}`, checksum: version});
+test.each([
+  {name: 'is offered with its file', battery: {batteryLevel: 80}, updateAvailable: true},
+  {name: 'waits for a battery reading', battery: undefined, updateAvailable: false},
+])('newer firmware $name', async ({battery, updateAvailable}) => {
+  await AsyncStorageUtils.setObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER_HARDWARE_INFO, {
+    currentVersion: '1.1',
+    trackerFirmware: firmware('1.1'),
+    battery,
+  });
+  jest.spyOn(AppConfig, 'firmwareUpdate', 'get').mockReturnValue('true');
+  const ask = jest
+    .spyOn(trackerApi, 'getLatestTrackerFirmware')
+    .mockResolvedValue({data: {status: TrackerFirmwareStatus.Ok, data: firmware('1.2')}});
+  await openProfile({as: 'amara'});
+  await waitFor(async () =>
+    expect(await readCachedHardwareInfo()).toMatchObject({updateAvailable, trackerFirmware: firmware('1.2')}),
+  );
+  expect(ask).toHaveBeenCalledWith({trackerModel: 'RUDIV3', firmwareVersion: '1.1'});
+  await waitFor(() => expect(!!screen.queryByText('UPDATE AVAILABLE')).toBe(updateAvailable));
+});
+
+test('each return loads the profile anew, also after a failure', async () => {
+  const {world} = await openProfile({as: 'amara'});
+  openTab('Home');
+  await screen.findByRole('tab', {name: 'Home', selected: true});
+  world.faults.push({kind: 'server error', path: 'get-profile'});
+  openTab('Profile');
+  const again = await screen.findByText('Please try again');
+  expect(screen.queryByText('Amara Sunbird')).toBeNull();
+  world.faults.length = 0;
+  world.people.get('amara')!.userName = 'Amara Sunbird Tan';
+  fireEvent.press(again);
+  expect(await screen.findByText('Amara Sunbird Tan')).toBeVisible();
+});
