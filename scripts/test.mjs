@@ -3,7 +3,7 @@
 import {readdirSync, rmSync} from 'node:fs';
 import path from 'node:path';
 import {checkNode, installPackages, root} from './lib/install.mjs';
-import {start} from './lib/processes.mjs';
+import {end, start} from './lib/processes.mjs';
 import {findChromium} from './lib/chromium.mjs';
 
 checkNode();
@@ -12,13 +12,22 @@ installPackages();
 const bin = name => path.join(root, 'node_modules/.bin', name);
 const offline = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', FORCE_COLOR: '0'};
 
+const LONGEST_STEP_MS = 10 * 60_000;
+
 function run(command, args, env = {}) {
   return new Promise(resolve => {
     const child = start(command, args, {cwd: root, env: {...process.env, ...offline, ...env}});
     let output = '';
     child.stdout.on('data', text => (output += text));
     child.stderr.on('data', text => (output += text));
-    child.on('exit', code => resolve({isGood: code === 0, output}));
+    const limit = setTimeout(() => {
+      output += `\nStopped: not done after ${LONGEST_STEP_MS / 60_000} minutes.`;
+      end(child);
+    }, LONGEST_STEP_MS);
+    child.on('exit', code => {
+      clearTimeout(limit);
+      resolve({isGood: code === 0, output});
+    });
   });
 }
 

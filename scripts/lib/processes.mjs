@@ -4,15 +4,18 @@ import net from 'node:net';
 
 const running = new Set();
 
-/** Ends every child with all its own children, also when the script is interrupted. */
-export function endAll() {
-  for (const child of running) {
-    try {
-      process.kill(-child.pid, 'SIGTERM');
-    } catch {
-      // Already gone.
-    }
+/** With all its own children. */
+export function end(child) {
+  try {
+    process.kill(-child.pid, 'SIGTERM');
+  } catch {
+    // Already gone.
   }
+}
+
+/** Also when the script is interrupted. */
+export function endAll() {
+  running.forEach(end);
   running.clear();
 }
 process.on('exit', endAll);

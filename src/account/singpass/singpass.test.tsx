@@ -97,7 +97,7 @@ test('each refusal has its page, which leads back to where the flow began', asyn
   expect(logged).toContain('Opening Deep Link');
   expect(logged).toContain('user-info');
   expect(logged).not.toContain('secret');
-}, 20_000);
+});
 
 const {SIGNUP, UPDATE} = SingpassUserFlow;
 const user = {name: 'Amara Sunbird', mobileNumber: '90000001', isSingpassVerified: true};
