@@ -74,7 +74,7 @@ async function look(page: Page, address: string, section: string): Promise<void>
   for (const scale of [1, 1.5]) {
     if (scale > 1) await page.getByRole('button', {name: 'font scale'}).click();
     await Promise.race([page.getByRole('button', {name: `font scale ${scale}`}).waitFor(), fault]);
-    const height = await page.getByRole('main').evaluate(main => main.scrollHeight);
+    const height = await page.getByTestId('gallery').evaluate(gallery => gallery.scrollHeight);
     await page.setViewportSize({width: 390, height});
     assert.deepEqual(await emptyItems(page), []);
     assert.deepEqual(await brokenPictures(page), []);

@@ -1,4 +1,4 @@
-// Draws docs/tavrin.png, the picture of the README, from the exported app:
+// Draws docs/tavrin.png, the picture of the README, from the exported app (in dist/web, or the folder given):
 //   npm test -- "web bundle" && node --import tsx scripts/pictures/readme.mjs
 import path from 'node:path';
 import {chromium} from 'playwright-core';
@@ -10,7 +10,8 @@ const WIDTH = 390;
 const HEIGHT = 844;
 const SCALE = 0.62;
 
-const sandbox = await startSandbox({appDir: path.join(root, 'dist/web')});
+const appDir = process.argv[2] ?? path.join(root, 'dist/web');
+const sandbox = await startSandbox({appDir});
 const browser = await chromium.launch({executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium'});
 const page = await browser.newPage({viewport: {width: WIDTH, height: HEIGHT}, deviceScaleFactor: 2});
 

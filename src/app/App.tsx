@@ -2,15 +2,15 @@
 // overlays in the order in which they cover each other.
 import React, {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {SafeAreaProvider, useSafeAreaInsets} from 'react-native-safe-area-context';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {coreFontFiles} from '../assets/fontFiles';
 import {loadFonts, textsWaitForFonts} from '../native/fonts';
 import {SystemHost} from '../native/systemHost';
 import {AppNotification} from '../ui/AppNotification';
 import {BottomModalBox, BottomModalBoxComponent} from '../ui/BottomModalBox';
-import {isiOS} from '../ui/deviceMetrics';
 import {FullScreenHolder, FullScreenHolderComponent} from '../ui/FullScreenHolder';
 import {FullScreenLoader, FullScreenLoaderComponent} from '../ui/FullScreenLoader';
+import {useSystemButtonsHeight} from '../ui/useSystemButtonsHeight';
 import {AppStateContext, LaunchOptionsContext, useAppStateValues} from './core/appState';
 import {readCachedAppRecord} from './core/cachedAppRecord';
 import {FeatureFlagProvider} from './core/featureFlags';
@@ -68,10 +68,8 @@ function Fonts({children}: {children: React.ReactNode}) {
   return isReady ? children : null;
 }
 
-/** Android draws its own buttons over the app's lower edge. On iPhones the controls there leave room for it themselves. */
 function AboveSystemButtons({children}: {children: React.ReactNode}) {
-  const {bottom} = useSafeAreaInsets();
-  return <View style={[styles.app, {marginBottom: isiOS() ? 0 : bottom}]}>{children}</View>;
+  return <View style={[styles.app, {marginBottom: useSystemButtonsHeight()}]}>{children}</View>;
 }
 
 const styles = StyleSheet.create({app: {flex: 1}});

@@ -8,8 +8,10 @@ export function startInBrowser(name: string): void {
   document.documentElement.style.overscrollBehaviorY = 'none';
   // Tabs that are not shown are out of the keyboard's reach.
   enableScreens();
+  const rootTag = document.getElementById('root');
+  rootTag?.setAttribute('role', 'main');
   AppRegistry.runApplication(name, {
-    rootTag: document.getElementById('root'),
+    rootTag,
     initialProps: launchProperties(),
   });
 }

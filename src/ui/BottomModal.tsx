@@ -94,7 +94,7 @@ export function BottomModal(props: BottomModalProps) {
         testID={props.testID}
         role="dialog"
         aria-label="Pop-up"
-        aria-modal={!appearVerticallyAboveRef}
+        aria-modal={!isClosed && !appearVerticallyAboveRef}
         onLayout={({nativeEvent}) => {
           keepHeight(nativeEvent.layout.height);
           placeAbove();

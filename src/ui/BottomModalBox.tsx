@@ -6,6 +6,7 @@ import {BottomModal, CLOSE_ROW_HEIGHT} from './BottomModal';
 import {isiPhoneX} from './deviceMetrics';
 import {IncompatibleTracker} from './IncompatibleTracker';
 import {defaultSpacing, SpacingType} from './theme';
+import {useSystemButtonsHeight} from './useSystemButtonsHeight';
 
 export enum ModalContentType {
   IncompatibleTrackerModal = 0,
@@ -84,6 +85,9 @@ export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}
     isShowComplete: () => sheet.current.isShowComplete,
   }));
 
+  const systemButtons = useSystemButtonsHeight();
+  const {contentHeight = 0} = settings;
+
   const closesOnBackPress = settings.closeOnBackPress && settings.showModal;
   const hideNewest = useRef(hideModal);
   useEffect(() => {
@@ -103,7 +107,8 @@ export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}
       show={settings.showModal ?? false}
       showCancelButton={settings.showCancelButton}
       onCancel={settings.onCancel ?? hideModal}
-      newContentHeight={settings.contentHeight}
+      newContentHeight={contentHeight > 0 ? contentHeight + systemButtons : contentHeight}
+      containerStyle={{paddingBottom: systemButtons}}
       appAnalyticsId={settings.appAnalyticsId || 'BottomPopup'}
       onShowStart={() => {
         sheet.current.isVisible = true;

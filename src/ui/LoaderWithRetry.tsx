@@ -7,7 +7,7 @@ import {useTranslation} from '../i18n/useTranslation';
 import {loadFonts} from '../native/fonts';
 import type {ApiFetchState} from './fetchState';
 import {Loader} from './Loader';
-import {ColorType, defaultColor, palettes} from './theme';
+import {ColorType, defaultColor, KTL_MAX_FONT_SIZE_MULTIPLIER, palettes} from './theme';
 import {AnalyticsTouchableOpacity} from './Touchable';
 
 interface LoaderWithRetryProps {
@@ -38,20 +38,26 @@ function Failure({fetch: {isNetworkAvailable, retry}}: LoaderWithRetryProps) {
     : `${t('Global-BannerError-NetworkConnection')}.`;
   return (
     <View testID="errorMessage" style={styles.failure}>
-      <Text style={styles.headline}>Something went wrong</Text>
+      <Text {...cap} style={styles.headline}>
+        Something went wrong
+      </Text>
       <Image
         source={AppAssets.images.icons.errorImage}
         style={styles.picture}
         accessibilityIgnoresInvertColors
       />
-      <Text style={styles.message}>{message}</Text>
+      <Text {...cap} style={styles.message}>
+        {message}
+      </Text>
       <AnalyticsTouchableOpacity
         appAnalyticsId="LoaderWithRetry-TryAgain"
         testID="retryButton"
         style={styles.retry}
         onPress={retry}
       >
-        <Text style={styles.retryText}>Try again</Text>
+        <Text {...cap} style={styles.retryText}>
+          Try again
+        </Text>
       </AnalyticsTouchableOpacity>
     </View>
   );
@@ -59,6 +65,8 @@ function Failure({fetch: {isNetworkAvailable, retry}}: LoaderWithRetryProps) {
 
 const {robotoBold, robotoRegular} = AppAssets.fonts;
 const fonts = {[robotoBold]: robotoFontFiles[robotoBold], [robotoRegular]: robotoFontFiles[robotoRegular]};
+
+const cap = {maxFontSizeMultiplier: KTL_MAX_FONT_SIZE_MULTIPLIER};
 
 const styles = StyleSheet.create({
   page: {flex: 1, alignItems: 'center'},

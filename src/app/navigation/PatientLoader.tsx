@@ -1,15 +1,12 @@
-import React, {useEffect, useState} from 'react';
+import React from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Loader} from '../../ui/Loader';
 import {ColorType, defaultColor} from '../../ui/theme';
+import {useIsLate} from '../../ui/useIsLate';
 
-/** An empty page at first: a loader that flashes for a moment looks like a fault. */
+/** An empty page at first. */
 export function PatientLoader({delayMs}: {delayMs: number}) {
-  const [isLate, setIsLate] = useState(false);
-  useEffect(() => {
-    const timer = setTimeout(() => setIsLate(true), delayMs);
-    return () => clearTimeout(timer);
-  }, [delayMs]);
+  const isLate = useIsLate(true, delayMs);
   return <View style={styles.page}>{isLate ? <Loader /> : null}</View>;
 }
 

@@ -79,7 +79,8 @@ export function GeneralBadge({type, ...props}: GeneralBadgeProps) {
 const styles = StyleSheet.create({
   pill: {
     minWidth: 16,
-    height: 16,
+    minHeight: 16,
+    maxWidth: '100%',
     borderRadius: 8,
     alignItems: 'center',
     justifyContent: 'center',

@@ -48,7 +48,7 @@ export function Gallery() {
     <SafeAreaProvider>
       <NavigationContainer documentTitle={{enabled: false}}>
         <ScrollView
-          role="main"
+          testID="gallery"
           style={isDark ? styles.dark : styles.light}
           contentContainerStyle={styles.page}
         >

@@ -18,6 +18,7 @@ import {
   defaultTypography,
   FontType,
   FontWeight,
+  KTL_MAX_FONT_SIZE_MULTIPLIER,
   opacityToHex,
   SpacingType,
 } from '../theme';
@@ -89,6 +90,7 @@ export function Autocomplete<Item>({
   const fieldProps: TextInputProps = {
     placeholderTextColor: `${defaultColor(ColorType.Base, 3)}${opacityToHex(0.5)}`,
     ...field,
+    maxFontSizeMultiplier: KTL_MAX_FONT_SIZE_MULTIPLIER,
     onChangeText: text => {
       if (!text) setIsListShown(false);
       onChangeText?.(text);
