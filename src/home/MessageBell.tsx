@@ -21,8 +21,7 @@ export function MessageBell() {
     <AnalyticsTouchableOpacity
       style={styles.area}
       testID="notificationMessage"
-      accessibilityLabel="Notification Message"
-      accessibilityHint={unread ? `${unread} unread` : undefined}
+      accessibilityLabel={unread ? `Notification Message, ${unread} unread` : 'Notification Message'}
       appAnalyticsId="HomeScreen-NotificationMessage-Button"
       onPress={() => navigate(Navigation.Messages)}
     >

@@ -1,6 +1,5 @@
 import React from 'react';
-import {Image, ScrollView, StyleSheet} from 'react-native';
-import {AnalyticsEvents, logAnalyticsEvent} from '../../app/core/analytics';
+import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import {Navigation} from '../../app/core/routeNames';
 import type {ScreenProps} from '../../app/core/screenProps';
 import {SingpassUserFlow} from '../../app/core/sharedTypes';
@@ -13,7 +12,7 @@ import {LinkMedButton, NormalPrimaryButton} from '../../ui/buttons';
 import {NavigationBar} from '../../ui/NavigationBar';
 import {ScreenContainer} from '../../ui/ScreenContainer';
 import {Header2, ParaMed} from '../../ui/text';
-import {ColorType, defaultColor, defaultSpacing, FontType, FontWeight, SpacingType} from '../../ui/theme';
+import {defaultSpacing, FontType, FontWeight, SpacingType} from '../../ui/theme';
 import {openLink} from '../../ui/web/openLink';
 import {SINGPASS_PAGE_TITLE_MAP} from './singpassFlows';
 import {useSingpassAuthEffect} from './useSingpassAuthEffect';
@@ -29,14 +28,6 @@ export function SingpassConsentScreen({navigation, route}: ScreenProps<'Singpass
   const points = isSignUp
     ? [t('SingPassConsentScreen.Description1')]
     : [t('SingPassConsentScreen.VerifyFlowDescription1'), t('SingPassConsentScreen.VerifyFlowDescription2')];
-
-  const logIn = () => {
-    logAnalyticsEvent({
-      name: AnalyticsEvents.Clicked,
-      params: {eventName: 'SingpassConsentScreen-LoginHere'},
-    });
-    navigation.navigate(Navigation.Login, {showBackButton});
-  };
 
   return (
     <ScreenContainer>
@@ -68,15 +59,14 @@ export function SingpassConsentScreen({navigation, route}: ScreenProps<'Singpass
           onPress={() => void openLink(singpassRegistrationAuthUrl)}
         />
         {isSignUp ? (
-          <ParaMed weight={FontWeight.SemiBold} textAlign="center" layout={styles.login}>
-            {`${t('SingPassConsentScreen.AlreadyHaveAnAccount')} `}
-            <ParaMed
-              weight={FontWeight.SemiBold}
-              color={defaultColor(ColorType.Primary, 0)}
+          <View style={styles.login}>
+            <ParaMed weight={FontWeight.SemiBold} text={t('SingPassConsentScreen.AlreadyHaveAnAccount')} />
+            <LinkMedButton
               text={t('SingPassConsentScreen.LoginHere')}
-              onPress={logIn}
+              appAnalyticsId="SingpassConsentScreen-LoginHere"
+              onPress={() => navigation.navigate(Navigation.Login, {showBackButton})}
             />
-          </ParaMed>
+          </View>
         ) : null}
       </ScrollView>
     </ScreenContainer>
@@ -87,5 +77,11 @@ const styles = StyleSheet.create({
   content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Medium)},
   picture: {alignSelf: 'center'},
   link: {justifyContent: 'flex-start'},
-  login: {paddingVertical: defaultSpacing(SpacingType.Small)},
+  login: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    columnGap: defaultSpacing(SpacingType.Smallest),
+    paddingVertical: defaultSpacing(SpacingType.Small),
+  },
 });
