@@ -20,13 +20,15 @@ function run(command, args, env = {}) {
     let output = '';
     child.stdout.on('data', text => (output += text));
     child.stderr.on('data', text => (output += text));
+    let isStuck = false;
     const limit = setTimeout(() => {
+      isStuck = true;
       output += `\nStopped: not done after ${LONGEST_STEP_MS / 60_000} minutes.`;
       end(child);
     }, LONGEST_STEP_MS);
     child.on('exit', code => {
       clearTimeout(limit);
-      resolve({isGood: code === 0, output});
+      resolve({isGood: code === 0, isStuck, output});
     });
   });
 }
@@ -43,6 +45,17 @@ const counted = (passedPattern, failedPattern) => async outcome => {
   const [passed, failed] = [count(passedPattern), count(failedPattern)];
   return {passed, failed: isGood && passed > 0 ? failed : Math.max(failed, 1), output};
 };
+
+/**
+ * A worker of the test runner has been seen to spin for ever in an empty event loop, in one run of many and
+ * for no known reason. Such a run says nothing about the tests, so it gets a second chance; a failed one doesn't.
+ */
+async function runTests() {
+  const first = await run(bin('jest'), ['--ci']);
+  if (!first.isStuck) return first;
+  console.log('The tests got stuck; running them once more …');
+  return run(bin('jest'), ['--ci']);
+}
 
 const exportFor = platform => () => {
   const output = path.join('dist', platform);
@@ -80,7 +93,7 @@ const groups = [
   },
   {
     tests: {
-      check: () => counted(/^Tests:.*?(\d+) passed/m, /^Tests:.*?(\d+) failed/m)(run(bin('jest'), ['--ci'])),
+      check: () => counted(/^Tests:.*?(\d+) passed/m, /^Tests:.*?(\d+) failed/m)(runTests()),
       advice: 'npx jest --watch',
     },
   },

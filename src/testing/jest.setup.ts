@@ -19,9 +19,3 @@ jest.mock('../native/notificationPermission', () => ({requestNotificationPermiss
 jest.mock('expo-network', () => ({getNetworkStateAsync: async () => ({isInternetReachable: true})}));
 // A test has no first screen to wait for.
 jest.mock('../native/idle', () => ({whenIdle: async () => undefined}));
-
-// Work that a test leaves behind may fail after its end. Thrown from an immediate, the error would stop
-// all later immediates of the worker, and its next test would wait for ever; a rejection doesn't.
-const {setImmediate: runSoon} = globalThis;
-globalThis.setImmediate = ((work: (...args: unknown[]) => unknown, ...args: unknown[]) =>
-  runSoon(async () => void work(...args))) as typeof setImmediate;
