@@ -40,9 +40,7 @@ async function attempt(step: () => Promise<unknown>): Promise<void> {
 }
 
 async function removeUserData(): Promise<void> {
-  const consentFlags = (await AsyncStorageUtils.allKeys()).filter(key =>
-    key.startsWith(StorageKeys.USER_CONSENT_POP_UP_SHOWN),
-  );
+  const consentFlags = await AsyncStorageUtils.allKeys(StorageKeys.USER_CONSENT_POP_UP_SHOWN);
   await AsyncStorageUtils.removeKeys([...new Set([...StorageKeyMap.UserKeys, ...consentFlags])]);
 }
 

@@ -6,7 +6,7 @@ import {NetworkError} from './errors';
 import {watchForPages} from './failureRouting';
 import type {ApiResult} from './httpClient';
 import {mainActions, refreshActions, useRequestState, type RequestActions} from './requestReducer';
-import {useNewest} from './useNewest';
+import {useNewest} from '../app/core/useNewest';
 
 interface FetchOptions {
   /** Off: nothing is fetched until `retry` or `refresh`. */

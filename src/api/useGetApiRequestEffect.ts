@@ -12,7 +12,7 @@ import {
   type ApiRequestState,
   type RequestActions,
 } from './requestReducer';
-import {useNewest} from './useNewest';
+import {useNewest} from '../app/core/useNewest';
 import type {ApiRequestHandlers, Send} from './usePostApiEffect';
 
 export interface OnDemandHandlers<Argument, Data, Refusal = ApiErrorBody> extends Pick<

@@ -6,7 +6,7 @@ import {NetworkError} from './errors';
 import {watchForPages, type Navigate} from './failureRouting';
 import type {ApiResult} from './httpClient';
 import {mainActions, useRequestState, type ApiRequestState} from './requestReducer';
-import {useNewest} from './useNewest';
+import {useNewest} from '../app/core/useNewest';
 
 /** Each is called in place of the app's own message where it says so; every one may be left out. */
 export interface ApiRequestHandlers<Argument = unknown, Data = unknown, Refusal = ApiErrorBody> {

@@ -1,18 +1,10 @@
 // In the browser a build for developers shows its controls in place of the app at an address with ?gallery.
-import React, {lazy, Suspense} from 'react';
 import {RNTavrLibConfig} from '../native/buildConfig';
 import {App} from './App';
+import {lazyScreen} from './navigation/LazyScreen';
 
-const Gallery = lazy(async () => {
-  const {Gallery: Page} = await import('../ui/gallery/Gallery');
-  return {default: Page};
-});
+const gallery = lazyScreen(() => import('../ui/gallery/Gallery').then(m => m.Gallery));
 
-export const Root =
-  RNTavrLibConfig()?.hasGallery && new URLSearchParams(location.search).has('gallery')
-    ? () => (
-        <Suspense fallback={null}>
-          <Gallery />
-        </Suspense>
-      )
-    : App;
+const isGalleryWanted = RNTavrLibConfig()?.hasGallery && new URLSearchParams(location.search).has('gallery');
+
+export const Root = isGalleryWanted ? gallery.Screen : App;

@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {AsyncStorageUtils} from '../app/core/storage';
+import {useNewest} from '../app/core/useNewest';
 
 interface CacheOptions {
   /** Where the phone keeps the value. */
@@ -19,10 +20,7 @@ export function useLocalStorageCache<Value extends object>(
 ): Value | null {
   const [shown, setShown] = useState(value);
   const hasFresh = useRef(false);
-  const newest = useRef(handlers);
-  useEffect(() => {
-    newest.current = handlers;
-  });
+  const newest = useNewest(handlers);
 
   useEffect(() => {
     void AsyncStorageUtils.getObject<Value>(key)
@@ -43,7 +41,7 @@ export function useLocalStorageCache<Value extends object>(
       },
       error => newest.current.onError?.(error),
     );
-  }, [key, value]);
+  }, [key, newest, value]);
 
   return shown;
 }

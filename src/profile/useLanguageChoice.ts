@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react';
 import {useFeatureFlag} from '../app/core/featureFlags';
 import {featureToggleNames} from '../app/core/featureToggles';
-import {KTLRNLogger} from '../app/core/logger';
 import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
 import {useGetApiEffect} from '../api/useGetApiEffect';
+import {tellLanguageFailure} from '../api/tellLanguageFailure';
 import {userService} from '../api/userService';
 import {getAppLanguage, translate} from '../i18n/i18n';
 import {useLanguageEffect} from '../i18n/useLanguageEffect';
@@ -41,8 +41,7 @@ export function useLanguageChoice({isLoggedIn, onDone}: LanguageChoiceOptions) {
     try {
       if (isLoggedIn) await userService.updateLanguagePreference({languagePreference: selected});
     } catch (error) {
-      BannerNotification.genericError(translate('Global-Notification-Error-ChangeLanguage'));
-      KTLRNLogger.error('Brisko', {message: 'Failed to update user language preference', error});
+      tellLanguageFailure('update', error);
       return onDone();
     }
     await changeAppLanguage(selected);

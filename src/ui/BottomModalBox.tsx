@@ -1,6 +1,7 @@
 // The one app-wide sheet. Its settings outlive a sheet: what a caller leaves out keeps the value of the
 // sheet before, so every caller passes its own `onCancel`, `hideComplete` and `closeOnBackPress`.
 import React, {useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref} from 'react';
+import {useNewest} from '../app/core/useNewest';
 import {BackHandler} from '../native/backButton';
 import {BottomModal, CLOSE_ROW_HEIGHT} from './BottomModal';
 import {isiPhoneX} from './deviceMetrics';
@@ -89,10 +90,7 @@ export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}
   const {contentHeight = 0} = settings;
 
   const closesOnBackPress = settings.closeOnBackPress && settings.showModal;
-  const hideNewest = useRef(hideModal);
-  useEffect(() => {
-    hideNewest.current = hideModal;
-  });
+  const hideNewest = useNewest(hideModal);
   useEffect(() => {
     if (!closesOnBackPress) return;
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => {
@@ -100,7 +98,7 @@ export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}
       return true;
     });
     return () => subscription.remove();
-  }, [closesOnBackPress]);
+  }, [closesOnBackPress, hideNewest]);
 
   return (
     <BottomModal

@@ -2,15 +2,15 @@
 // switches, and the gate decides where the user may go.
 import {readCachedAppRecord} from '../../app/core/cachedAppRecord';
 import type {FeatureToggles} from '../../app/core/featureToggles';
-import {KTLRNLogger} from '../../app/core/logger';
 import {Navigation} from '../../app/core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../../app/core/storage';
 import {authTokenStore} from '../../api/authTokenStore';
 import {isBusinessRejection} from '../../api/errorCodes';
 import {NetworkError} from '../../api/errors';
 import {featureToggleApi} from '../../api/featureToggleApi';
+import {tellLanguageFailure} from '../../api/tellLanguageFailure';
 import {userService, type TokenAnswer} from '../../api/userService';
-import {getAppLanguage, translate} from '../../i18n/i18n';
+import {getAppLanguage} from '../../i18n/i18n';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {TavrBriskoNotificationHandler} from '../../native/pushToken';
 import {BannerNotification} from '../../ui/banners';
@@ -50,8 +50,7 @@ async function syncLanguage({isNewAccount, changeAppLanguage}: LoginFacts): Prom
     try {
       preferred = (await userService.getLanguagePreference()).data?.languagePreference;
     } catch (error) {
-      BannerNotification.genericError(translate('Global-Notification-Error-ChangeLanguage'));
-      KTLRNLogger.error('Brisko', {message: 'Failed to get user language preference', error});
+      tellLanguageFailure('get', error);
       return;
     }
     if (preferred) {
@@ -67,6 +66,5 @@ async function syncLanguage({isNewAccount, changeAppLanguage}: LoginFacts): Prom
 function tellFailedUpdate(error: unknown): void {
   if (error instanceof NetworkError) return BannerNotification.networkError();
   if (isBusinessRejection(error)) return BannerNotification.genericError();
-  BannerNotification.genericError(translate('Global-Notification-Error-ChangeLanguage'));
-  KTLRNLogger.error('Brisko', {message: 'Failed to update user language preference', error});
+  tellLanguageFailure('update', error);
 }

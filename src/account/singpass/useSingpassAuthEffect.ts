@@ -1,10 +1,11 @@
-import {useEffect, useRef} from 'react';
+import {useEffect} from 'react';
 import {AppConfig} from '../../app/core/appConfig';
 import {Deeplink, parseDeepLinkStringGivenValidPath} from '../../app/core/linkMessages';
 import {KTLRNLogger} from '../../app/core/logger';
 import {Navigation} from '../../app/core/routeNames';
 import {useScreenNavigation} from '../../app/core/screenProps';
 import type {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {useNewest} from '../../app/core/useNewest';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {inAppBrowser} from '../../native/inAppBrowser';
 import {platformUtils} from '../../native/platform';
@@ -42,10 +43,7 @@ interface WaitingScreen {
 /** Waits, while its screen is open, for the return from Singpass. Gives the address that begins the login. */
 export function useSingpassAuthEffect(screen: WaitingScreen): {singpassRegistrationAuthUrl: string} {
   const navigation = useScreenNavigation();
-  const newest = useRef({screen, navigation});
-  useEffect(() => {
-    newest.current = {screen, navigation};
-  });
+  const newest = useNewest({screen, navigation});
 
   useEffect(() => {
     const subscription = DeviceEvents.addListener('deep_link', message => {
@@ -61,7 +59,7 @@ export function useSingpassAuthEffect(screen: WaitingScreen): {singpassRegistrat
       } else if (goBackOnFailure) newest.current.navigation.goBack();
     });
     return () => subscription.remove();
-  }, []);
+  }, [newest]);
 
   const launchUrl = platformUtils.isiOS();
   const query = `includeAppLaunchUrl=${launchUrl}&includeNewAppLaunchUrl=true`;

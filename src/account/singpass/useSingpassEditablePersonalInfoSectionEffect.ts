@@ -1,4 +1,5 @@
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useState} from 'react';
+import {useNewest} from '../../app/core/useNewest';
 import {emailValidator, mobileNumberValidator, type ValidationResult} from '../validators';
 import type {PersonalInformation} from './singpassApi';
 
@@ -20,10 +21,7 @@ export function useSingpassEditablePersonalInfoSectionEffect(
 
   const maritalStatus = userPersonalInfo?.maritalStatus.toLowerCase() ?? '';
 
-  const newestOnChange = useRef(onChange);
-  useEffect(() => {
-    newestOnChange.current = onChange;
-  });
+  const newestOnChange = useNewest(onChange);
   useEffect(() => {
     if (!userPersonalInfo) return newestOnChange.current();
     const {mobileNumber, email} = userPersonalInfo;
@@ -33,7 +31,7 @@ export function useSingpassEditablePersonalInfoSectionEffect(
       !userPersonalInfo.maritalStatus ||
       !!mobileNumberErrors;
     newestOnChange.current(userPersonalInfo, isInvalid);
-  }, [userPersonalInfo, mobileNumberErrors]);
+  }, [userPersonalInfo, mobileNumberErrors, newestOnChange]);
 
   const onFieldChange = (field: EditableField, typed: string) => {
     if (!userPersonalInfo) return;

@@ -76,5 +76,7 @@ export const AsyncStorageUtils = {
 
   removeObject: (key: string): Promise<void> => keyValueStore.removeItem(key),
   removeKeys: (keys: readonly string[]): Promise<void> => keyValueStore.multiRemove(keys),
-  allKeys: (): Promise<readonly string[]> => keyValueStore.getAllKeys(),
+  /** Those that begin with this text; without it, all. */
+  allKeys: async (start = ''): Promise<string[]> =>
+    (await keyValueStore.getAllKeys()).filter(key => key.startsWith(start)),
 };

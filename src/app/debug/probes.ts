@@ -9,8 +9,7 @@ import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 
 /** Reaches the flag of every challenge as well: their keys begin with the plain flag's. */
 async function setUserConsent(value: string): Promise<void> {
-  const keys = await AsyncStorageUtils.allKeys();
-  const flags = keys.filter(key => key.startsWith(StorageKeys.USER_CONSENT_POP_UP_SHOWN));
+  const flags = await AsyncStorageUtils.allKeys(StorageKeys.USER_CONSENT_POP_UP_SHOWN);
   await Promise.all(flags.map(key => AsyncStorageUtils.setObject(key, value)));
 }
 

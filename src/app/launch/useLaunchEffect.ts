@@ -1,19 +1,19 @@
-import {useEffect, useMemo, useRef} from 'react';
+import {useEffect, useMemo} from 'react';
 import {AuthTokenErrorCodes} from '../../api/errorCodes';
 import {authTokenStore} from '../../api/authTokenStore';
+import {tellLanguageFailure} from '../../api/tellLanguageFailure';
 import {userService} from '../../api/userService';
-import {getAppLanguage, translate} from '../../i18n/i18n';
+import {getAppLanguage} from '../../i18n/i18n';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {TavrSplash} from '../../native/splash';
-import {BannerNotification} from '../../ui/banners';
 import {AppConfig} from '../core/appConfig';
 import {readCachedAppRecord} from '../core/cachedAppRecord';
 import {debounce} from '../core/debounce';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
-import {KTLRNLogger} from '../core/logger';
 import {Navigation, type RouteName} from '../core/routeNames';
 import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../core/storage';
+import {useNewest} from '../core/useNewest';
 
 const GATE_DELAY_MS = 250;
 
@@ -27,10 +27,7 @@ interface LaunchFacts {
 /** Decides between welcome, login and the main stack, again whenever the language switch changes meanwhile. */
 export function useLaunchEffect(navigate: Navigate): void {
   const isMultilingual = useFeatureFlag(featureToggleNames.multilingualToggle);
-  const newestNavigate = useRef(navigate);
-  useEffect(() => {
-    newestNavigate.current = navigate;
-  });
+  const newestNavigate = useNewest(navigate);
   // Two runs close together merge into one gate run. It still fires when this screen has been left.
   const openGate = useMemo(
     () => debounce(() => void userService.validateUserStatusAndNavigateTo(Navigation.App), GATE_DELAY_MS),
@@ -39,7 +36,7 @@ export function useLaunchEffect(navigate: Navigate): void {
 
   useEffect(() => {
     void decideLaunch(route => newestNavigate.current(route), {isMultilingual, openGate});
-  }, [isMultilingual, openGate]);
+  }, [isMultilingual, newestNavigate, openGate]);
 }
 
 export async function decideLaunch(navigate: Navigate, facts: LaunchFacts): Promise<void> {
@@ -74,7 +71,6 @@ async function sendDeviceLanguageOnce(isMultilingual: boolean): Promise<void> {
   try {
     await userService.updateLanguagePreference({languagePreference});
   } catch (error) {
-    BannerNotification.genericError(translate('Global-Notification-Error-ChangeLanguage'));
-    KTLRNLogger.error('Brisko', {message: 'Failed to update user language preference', error});
+    tellLanguageFailure('update', error);
   }
 }

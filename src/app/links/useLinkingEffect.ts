@@ -1,4 +1,4 @@
-import {useEffect, useRef} from 'react';
+import {useEffect} from 'react';
 import {
   AppState,
   NotificationLink,
@@ -11,6 +11,7 @@ import {
   type PushNotification,
 } from '../core/linkMessages';
 import {KTLRNLogger} from '../core/logger';
+import {useNewest} from '../core/useNewest';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {navigateToWhitelistedScreenPath, routeLink} from '../../api/links';
 import {PushNotificationBanner} from '../../ui/AppNotification';
@@ -24,10 +25,7 @@ interface LinkingHandlers {
 
 /** Opens what pushes and links ask for, from the launch properties first and then as events arrive. */
 export function useLinkingEffect(launchProperties: Record<string, unknown>, handlers: LinkingHandlers): void {
-  const newest = useRef(handlers);
-  useEffect(() => {
-    newest.current = handlers;
-  });
+  const newest = useNewest(handlers);
 
   useEffect(() => {
     const subscriptions = [
@@ -48,7 +46,7 @@ export function useLinkingEffect(launchProperties: Record<string, unknown>, hand
       }),
     ];
     return () => subscriptions.forEach(subscription => subscription.remove());
-  }, []);
+  }, [newest]);
 
   useEffect(() => {
     KTLRNLogger.info('onLaunchProps', launchProperties);
@@ -61,7 +59,7 @@ export function useLinkingEffect(launchProperties: Record<string, unknown>, hand
     KTLRNLogger.info('Navigate to screen by Linking Object', target);
     const done = () => newest.current.onLaunchLinkDone();
     void routeLink(target.path, target.params, {callback: done, onNothingOpened: done});
-  }, [launchProperties]);
+  }, [launchProperties, newest]);
 }
 
 function receivePush(

@@ -1,6 +1,6 @@
 // Check boxes draw what the caller passes and report taps; the value lives with the caller.
 import React, {useEffect, useState, type ReactNode} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {Para, ParaMed} from '../text';
 import {
   ColorName,
@@ -130,19 +130,42 @@ interface CheckBoxWithTextProps extends CheckBoxProps {
   centerCheckBox?: boolean;
 }
 
-function TextBeside({
+interface BoxProps extends CheckBoxWithTextProps {
+  reach: {vertical: number; horizontal: number};
+  boxStyle?: StyleProp<ViewStyle>;
+  boxTestID?: string;
+  /** The drawn box. */
+  children: ReactNode;
+}
+
+function BoxBesideText({
   text,
+  checked = false,
+  onPress,
+  appAnalyticsId,
+  accessibilityText,
   linkText,
   linkOnPress,
   testID,
   centerCheckBox,
-  box,
-}: Pick<CheckBoxWithTextProps, 'text' | 'linkText' | 'linkOnPress' | 'testID' | 'centerCheckBox'> & {
-  box: ReactNode;
-}) {
+  reach,
+  boxStyle,
+  boxTestID,
+  children,
+}: BoxProps) {
   return (
     <View style={[styles.row, centerCheckBox && styles.centred]}>
-      {box}
+      <AnalyticsTouchableOpacity
+        {...asCheckBox(checked)}
+        testID={boxTestID}
+        accessibilityLabel={accessibilityText ?? text}
+        appAnalyticsId={appAnalyticsId}
+        onPress={onPress}
+        style={[styles.gap, boxStyle]}
+      >
+        <TouchArea {...reach} />
+        {children}
+      </AnalyticsTouchableOpacity>
       <Para
         type={FontType.ParaSmall}
         weight={FontWeight.SemiBold}
@@ -166,55 +189,18 @@ function TextBeside({
   );
 }
 
-export const WhiteCheckBoxWithText = ({
-  checked = false,
-  onPress,
-  appAnalyticsId,
-  accessibilityText,
-  ...beside
-}: CheckBoxWithTextProps) => (
-  <TextBeside
-    {...beside}
-    box={
-      <AnalyticsTouchableOpacity
-        {...asCheckBox(checked)}
-        testID="check-box-touchable"
-        accessibilityLabel={accessibilityText ?? beside.text}
-        appAnalyticsId={appAnalyticsId}
-        onPress={onPress}
-        style={styles.gap}
-      >
-        <TouchArea vertical={12} horizontal={8} />
-        <View testID="check-box" style={styles.box}>
-          {checked ? <Tick color={defaultColor(ColorType.Secondary, 1)} /> : null}
-        </View>
-      </AnalyticsTouchableOpacity>
-    }
-  />
+export const WhiteCheckBoxWithText = (props: CheckBoxWithTextProps) => (
+  <BoxBesideText {...props} reach={{vertical: 12, horizontal: 8}} boxTestID="check-box-touchable">
+    <View testID="check-box" style={styles.box}>
+      {props.checked ? <Tick color={defaultColor(ColorType.Secondary, 1)} /> : null}
+    </View>
+  </BoxBesideText>
 );
 
-export const CheckBoxWithText = ({
-  checked = false,
-  onPress,
-  appAnalyticsId,
-  accessibilityText,
-  ...beside
-}: CheckBoxWithTextProps) => (
-  <TextBeside
-    {...beside}
-    box={
-      <AnalyticsTouchableOpacity
-        {...asCheckBox(checked)}
-        accessibilityLabel={accessibilityText ?? beside.text}
-        appAnalyticsId={appAnalyticsId}
-        onPress={onPress}
-        style={[styles.gap, styles.upright]}
-      >
-        <TouchArea vertical={6} horizontal={6} />
-        {checked ? <CheckedBox /> : <CheckBoxRectangle />}
-      </AnalyticsTouchableOpacity>
-    }
-  />
+export const CheckBoxWithText = (props: CheckBoxWithTextProps) => (
+  <BoxBesideText {...props} reach={{vertical: 6, horizontal: 6}} boxStyle={styles.upright}>
+    {props.checked ? <CheckedBox /> : <CheckBoxRectangle />}
+  </BoxBesideText>
 );
 
 interface CheckBoxWithTextOnLeftProps extends CheckBoxProps {

@@ -9,6 +9,7 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
+import {useNewest} from '../../app/core/useNewest';
 import {isiOS} from '../deviceMetrics';
 import {ChevronDownIcon} from '../icons/chevrons';
 import {
@@ -69,15 +70,12 @@ export function Autocomplete<Item>({
   const input = useRef<TextInput>(null);
   const hasResults = !!data?.length;
 
-  const newestOnShowResults = useRef(onShowResults);
-  useEffect(() => {
-    newestOnShowResults.current = onShowResults;
-  });
+  const newestOnShowResults = useNewest(onShowResults);
   // After a choice the list stays hidden until the data or the focus changes.
   useEffect(() => {
     newestOnShowResults.current?.(hasResults);
     setIsListShown(isFocused && hasResults);
-  }, [data, hasResults, isFocused]);
+  }, [data, hasResults, isFocused, newestOnShowResults]);
 
   const leave = (event: object) => {
     // In a browser the focus moves on to the suggestion that is being chosen.

@@ -1,6 +1,7 @@
-import React, {useEffect, useRef, useState} from 'react';
+import React, {useEffect, useState} from 'react';
 import {Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {joinWithDelimiter} from '../../app/core/text';
+import {useNewest} from '../../app/core/useNewest';
 import {NAMESPACES} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {DEVICE_SIZE} from '../deviceMetrics';
@@ -60,13 +61,10 @@ export function PageTab({
       onArrival?.();
     });
 
-  const newestSlide = useRef(slideTo);
-  useEffect(() => {
-    newestSlide.current = slideTo;
-  });
+  const newestSlide = useNewest(slideTo);
   // Callers often make the list anew at each drawing, which must not undo a tap.
   const offered = items.map(item => item.value).join('\n');
-  useEffect(() => newestSlide.current(selectedValue), [selectedValue, offered, width]);
+  useEffect(() => newestSlide.current(selectedValue), [selectedValue, offered, width, newestSlide]);
 
   return (
     <View style={[styles.bar, {backgroundColor}, layout]}>
