@@ -35,6 +35,6 @@ for (const [name, entries] of Object.entries(${storage})) {
   window[name].clear();
   for (const [key, text] of Object.entries(entries)) window[name].setItem(key, text);
 }
-location.replace('/');
+location.replace('/' + location.search);
 </script>`;
 }

@@ -12,6 +12,10 @@ interface SentRequest {
   signal?: {aborted?: boolean; addEventListener?: (...args: ['abort', () => void]) => void};
 }
 
+let isOnline = true;
+/** What the phone says of its network: as the last call found it. */
+export const isNetworkOn = (): boolean => isOnline;
+
 class NoConnection extends Error {}
 class Aborted extends Error {}
 
@@ -35,6 +39,7 @@ async function ask(world: World, {method = 'GET', url, body, signal, ...sent}: S
     body: parseBody(body, headers['content-type']),
   };
   const {answer} = handle(world, request);
+  isOnline = answer !== 'drop';
   if (answer === 'drop') throw new NoConnection('Network Error');
   if (answer !== 'hang') return answer;
   return new Promise((_, reject) =>

@@ -3,6 +3,14 @@ import {accountHandlers} from './account';
 import {activityHandlers} from './activity';
 import type {Handlers} from './calls';
 import {answerOf, takeFault, type Silence} from './faults';
+import {challengesHandlers} from './challenges';
+import {eventsHandlers} from './events';
+import {meallogHandlers} from './meallog';
+import {pairingHandlers} from './pairing';
+import {rewardsHandlers} from './rewards';
+import {scanHandlers} from './scan';
+import {seriesHandlers} from './series';
+import {trackerHandlers} from './tracker';
 import {homeHandlers} from './home';
 import type {Answer, SandboxRequest} from './http';
 import {messageHandlers} from './messages';
@@ -21,6 +29,14 @@ const handlers: Handlers = {
   ...messageHandlers,
   ...homeHandlers,
   ...activityHandlers,
+  ...challengesHandlers,
+  ...eventsHandlers,
+  ...meallogHandlers,
+  ...pairingHandlers,
+  ...rewardsHandlers,
+  ...scanHandlers,
+  ...seriesHandlers,
+  ...trackerHandlers,
 };
 
 const patterns = Object.entries(handlers).map(([name, handler]) => {

@@ -19,7 +19,7 @@ const GENERIC = 'Something went wrong. Please try again.';
 const refusal = (body: object): Fault => ({kind: 'refusal', body});
 
 test.each<[string, Fault, string, {canRetry: boolean}]>([
-  ['a lost connection', {kind: 'offline'}, GENERIC, {canRetry: true}],
+  ['a lost connection', {kind: 'offline'}, 'Please check your internet connection', {canRetry: true}],
   ['an empty answer', {kind: 'empty body'}, GENERIC, {canRetry: false}],
   ['an unknown refusal', refusal({code: 'Tavr-BFF-000'}), GENERIC, {canRetry: false}],
   [

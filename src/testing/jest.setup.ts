@@ -16,6 +16,13 @@ jest.mock(
   () => require('react-native-safe-area-context/jest/mock').default,
 );
 jest.mock('../native/notificationPermission', () => ({requestNotificationPermission: async () => undefined}));
-jest.mock('expo-network', () => ({getNetworkStateAsync: async () => ({isInternetReachable: true})}));
+jest.mock('expo-network', () => ({
+  getNetworkStateAsync: async () => ({
+    isInternetReachable: require('../../sandbox/inProcess').isNetworkOn(),
+  }),
+}));
 // A test has no first screen to wait for.
 jest.mock('../native/idle', () => ({whenIdle: async () => undefined}));
+jest.mock('../native/random', () => ({
+  randomBytes: (count: number) => crypto.getRandomValues(new Uint8Array(count)),
+}));

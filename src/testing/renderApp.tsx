@@ -1,13 +1,12 @@
-import {render} from '@testing-library/react-native';
+import {render, screen} from '@testing-library/react-native';
 import axios, {type AxiosAdapter} from 'axios';
 import React from 'react';
-import {useSandbox as answerFrom} from '../../sandbox/inProcess';
-import {startSession} from '../../sandbox/tokens';
-import {createWorld} from '../../sandbox/world';
+import type {World} from '../../sandbox/world';
 import {App} from '../app/App';
 import {updateCachedAppRecord} from '../app/core/cachedAppRecord';
 import {NavigationService} from '../app/core/navigationService';
-import {authTokenStore} from '../api/authTokenStore';
+import type {RouteName} from '../app/core/routeNames';
+import {logIn} from './logIn';
 
 // On purpose: the main stack and the modal stack inside it share a route name, and screens are given functions.
 const expected = /^Found screens with the same name|^Non-serializable values/;
@@ -17,20 +16,18 @@ console.warn = (...words) => expected.test(words[0]) || warn(...words);
 interface Visit {
   /** The id of somebody of the sandbox. */
   as: string;
-  world?: ReturnType<typeof createWorld>;
+  world?: World;
+  /** The screen to open once the tabs stand, with its parameters. */
+  at?: RouteName;
+  params?: Record<string, unknown>;
   /** A push or link that starts the app. */
   launchProperties?: object;
 }
 
 /** The whole app with its real requests, opened by somebody who has logged in before. */
-export async function renderApp({as, world = createWorld(), launchProperties}: Visit) {
-  const person = world.people.get(as);
-  if (!person) throw new Error(`Nobody is called "${as}"`);
-  answerFrom(world);
+export async function renderApp({as, at, params, launchProperties, ...visit}: Visit) {
+  const {world, person} = await logIn(as, visit.world);
   const requests = recordRequests();
-  const {access_token, refresh_token} = startSession(world, person);
-  await authTokenStore.saveAccessToken(access_token);
-  await authTokenStore.saveRefreshToken(refresh_token);
   await updateCachedAppRecord();
 
   // The navigator of the test before is gone; what is asked for now waits for the new one.
@@ -38,6 +35,10 @@ export async function renderApp({as, world = createWorld(), launchProperties}: V
   render(<App {...launchProperties} />);
   // From here on the app goes its own way, as on a phone; tests wait for what they expect to see.
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false});
+  if (at) {
+    await screen.findByRole('tab', {name: 'Profile'});
+    NavigationService.navigate(at, params);
+  }
   return {
     world,
     person,

@@ -4,6 +4,14 @@ import type {ComponentType} from 'react';
 import {accountRoutes} from '../../account/routes';
 import {homeRoutes} from '../../home/routes';
 import {profileRoutes} from '../../profile/routes';
+import {activityRoutes} from '../../activity/routes';
+import {challengesRoutes} from '../../challenges/routes';
+import {eventsRoutes} from '../../events/routes';
+import {meallogRoutes} from '../../meallog/routes';
+import {pairingRoutes} from '../../pairing/routes';
+import {scanRoutes} from '../../scan/routes';
+import {seriesRoutes} from '../../series/routes';
+import {trackerRoutes} from '../../tracker/routes';
 import {rewardsRoutes} from '../../rewards/routes';
 import {Navigation} from '../core/routeNames';
 import type {LoadScreen, ScreenTable} from '../core/screenProps';
@@ -32,6 +40,14 @@ const screens: ScreenTable = {
   ...homeRoutes,
   ...profileRoutes,
   ...rewardsRoutes,
+  ...trackerRoutes,
+  ...seriesRoutes,
+  ...scanRoutes,
+  ...pairingRoutes,
+  ...meallogRoutes,
+  ...eventsRoutes,
+  ...challengesRoutes,
+  ...activityRoutes,
 };
 
 const stillBeingBuilt: LoadScreen = () =>

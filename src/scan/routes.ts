@@ -1,0 +1,3 @@
+import type {ScreenTable} from '../app/core/screenProps';
+
+export const scanRoutes: ScreenTable = {};
