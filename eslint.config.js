@@ -3,7 +3,7 @@ const importX = require('eslint-plugin-import-x');
 const reactHooks = require('eslint-plugin-react-hooks');
 const {createTypeScriptImportResolver} = require('eslint-import-resolver-typescript');
 
-// Imports flow one way: app -> features -> api -> ui -> i18n -> app/core -> native.
+// Imports flow one way: app -> features -> api -> ui -> i18n -> core -> native.
 const features = [
   'account',
   'tracker',
@@ -18,10 +18,8 @@ const features = [
   'series',
   'profile',
 ].map(name => `./src/${name}/**`);
-const shell = ['./src/app/!(core)/**', './src/app/*.{ts,tsx}'];
-const [native, core, i18n, ui, api] = ['native', 'app/core', 'i18n', 'ui', 'api'].map(
-  name => `./src/${name}/**`,
-);
+const shell = ['./src/app/**'];
+const [native, core, i18n, ui, api] = ['native', 'core', 'i18n', 'ui', 'api'].map(name => `./src/${name}/**`);
 const mayNotImport = (target, from, message) => ({target, from, message});
 const zones = [
   mayNotImport(native, [core, ...shell, api, ui, i18n, ...features], 'native is the lowest layer'),

@@ -1,7 +1,7 @@
 // Checks the signed envelopes in which phones upload activity: the text as it was signed, and its
 // digest encrypted with our public key.
 import {constants, createHash, generateKeyPairSync, privateDecrypt} from 'node:crypto';
-import type {SignedEnvelope} from '../src/app/core/signing';
+import type {SignedEnvelope} from '../src/core/signing';
 import {textField} from './http';
 
 // Made when first needed: a pair takes a while, and most tests need none.

@@ -7,7 +7,7 @@ import type {World} from './world';
 
 const PATH = '/sandbox/log-in';
 
-/** The app's own keys and forms: `src/native/tokenKeeper.ts` and `src/app/core/cachedAppRecord.ts`. */
+/** The app's own keys and forms: `src/native/tokenKeeper.ts` and `src/core/cachedAppRecord.ts`. */
 export function storageAfterLogin(world: World, person: Person) {
   const {access_token: accessToken, refresh_token: refreshToken} = startSession(world, person);
   const appRecord = {

@@ -6,7 +6,7 @@ import {
   type DashboardSection,
 } from '../src/home/dashboardData';
 import type {QuicklinkItem} from '../src/home/quicklinksApi';
-import {Navigation} from '../src/app/core/routeNames';
+import {Navigation} from '../src/core/routeNames';
 import {signedIn, type Handlers, type SignedInCall} from './calls';
 import {ok} from './http';
 import type {Person} from './people';

@@ -1,7 +1,7 @@
 // Every switch of the app as the sandbox starts: those of finished areas are on, the others as the app
 // has them by itself. The device panel flips each one.
 import {randomBytes} from 'node:crypto';
-import {featureToggleNames, initToggles, type FeatureToggles} from '../src/app/core/featureToggles';
+import {featureToggleNames, initToggles, type FeatureToggles} from '../src/core/featureToggles';
 
 const finished = [
   featureToggleNames.multilingualToggle,

@@ -1,6 +1,6 @@
 // Toggles, both configurations, health, time, terms, the language and the phone's registrations: what
 // the app asks before and beside its features.
-import {ExternalConfigs} from '../src/app/core/externalConfigs';
+import {ExternalConfigs} from '../src/core/externalConfigs';
 import {signedIn, type Handlers} from './calls';
 import {ok, refuse, textField} from './http';
 import {pageAddress, pageUrl} from './pages';

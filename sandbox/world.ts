@@ -1,7 +1,7 @@
 // The sandbox's whole state. `createWorld` gives a fresh one with its own clock, so that tests run
 // side by side and the demo can start over.
 import {randomBytes} from 'node:crypto';
-import type {FeatureToggles} from '../src/app/core/featureToggles';
+import type {FeatureToggles} from '../src/core/featureToggles';
 import type {Fault} from './faults';
 import type {InboxMessage} from './messages';
 import {people, type Person} from './people';

@@ -1,11 +1,11 @@
 import React from 'react';
 import {Image} from 'react-native';
-import {Navigation} from '../app/core/routeNames';
-import type {ScreenProps} from '../app/core/screenProps';
+import {Navigation} from '../core/routeNames';
+import type {ScreenProps} from '../core/screenProps';
 import {AppAssets} from '../assets/AppAssets';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {FullScreen} from '../ui/FullScreen';
+import {FullScreen} from '../ui/page/FullScreen';
 
 export function AccountLockedScreen({navigation}: ScreenProps<'AccountLocked'>) {
   const {t} = useTranslation(USER_MANAGEMENT);

@@ -1,10 +1,10 @@
 import React from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import {Navigation} from '../app/core/routeNames';
-import {useScreenNavigation} from '../app/core/screenProps';
+import {Navigation} from '../core/routeNames';
+import {useScreenNavigation} from '../core/screenProps';
 import {logoutAndRedirect} from '../api/logout';
 import {useTranslation} from '../i18n/useTranslation';
-import {LinkRedButton} from '../ui/buttons';
+import {LinkRedButton} from '../ui/buttons/buttons';
 
 /** Without a network the user stays logged in. */
 export function LogOutButton({layout}: {layout?: StyleProp<ViewStyle>}) {

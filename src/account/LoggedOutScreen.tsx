@@ -1,17 +1,17 @@
 import React from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
-import {Navigation} from '../app/core/routeNames';
-import type {ScreenProps} from '../app/core/screenProps';
+import {Navigation} from '../core/routeNames';
+import type {ScreenProps} from '../core/screenProps';
 import {AppAssets} from '../assets/AppAssets';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {NormalPrimaryButton} from '../ui/buttons';
+import {NormalPrimaryButton} from '../ui/buttons/buttons';
 import {InfoType} from '../ui/cards/CardWrapper';
 import {NudgeCard} from '../ui/cards/NudgeCard';
 import {InfoCircleIcon} from '../ui/icons/marks';
-import {ScreenContainer} from '../ui/ScreenContainer';
-import {Header1, ParaMed} from '../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {ScreenContainer} from '../ui/page/ScreenContainer';
+import {Header1, ParaMed} from '../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
 
 export function LoggedOutScreen({navigation}: ScreenProps<'LoggedOutScreen'>) {
   const {t} = useTranslation(USER_MANAGEMENT);

@@ -1,6 +1,6 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {Fault} from '../../sandbox/faults';
-import {NavigationService} from '../app/core/navigationService';
+import {NavigationService} from '../core/navigationService';
 import {renderApp} from '../testing/renderApp';
 
 const button = () => screen.getByRole('button', {name: 'Log in'});

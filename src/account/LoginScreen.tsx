@@ -1,28 +1,28 @@
 import React, {useEffect} from 'react';
 import {Keyboard, StyleSheet} from 'react-native';
-import {useFeatureFlag} from '../app/core/featureFlags';
-import {featureToggleNames} from '../app/core/featureToggles';
-import {KTLRNLogger} from '../app/core/logger';
-import {Navigation} from '../app/core/routeNames';
-import type {ScreenProps} from '../app/core/screenProps';
+import {useFeatureFlag} from '../core/featureFlags';
+import {featureToggleNames} from '../core/featureToggles';
+import {KTLRNLogger} from '../core/logger';
+import {Navigation} from '../core/routeNames';
+import type {ScreenProps} from '../core/screenProps';
 import {userService} from '../api/userService';
 import {SupportedLanguages} from '../i18n/i18n';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {NeedHelpEntryPoint} from '../pairing/NeedHelpEntryPoint';
-import {usePreventHardwareBackPressEffect} from '../ui/backButtonEffects';
-import {NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons';
+import {usePreventHardwareBackPressEffect} from '../ui/page/backButtonEffects';
+import {NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons/buttons';
 import {KeyboardAwareScrollView} from '../ui/inputs/KeyboardAwareScrollView';
 import {UserInput} from '../ui/inputs/UserInput';
-import {NavigationBar} from '../ui/NavigationBar';
-import {ScreenContainer} from '../ui/ScreenContainer';
-import {Header2, ParaMed} from '../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {NavigationBar} from '../ui/page/NavigationBar';
+import {ScreenContainer} from '../ui/page/ScreenContainer';
+import {Header2, ParaMed} from '../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
 import {fieldMessage} from './fieldMessage';
 import {SingpassSignUpEntryPoint} from './SingpassSignUpEntryPoint';
 import {useLoginEffect} from './useLoginEffect';
 
-declare module '../app/core/screenProps' {
+declare module '../core/screenProps' {
   interface RouteParams {
     Login: {showBackButton?: boolean};
   }

@@ -1,14 +1,14 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Navigation} from '../app/core/routeNames';
-import {useScreenNavigation} from '../app/core/screenProps';
-import {SingpassUserFlow} from '../app/core/sharedTypes';
-import {joinWithDelimiter} from '../app/core/text';
+import {Navigation} from '../core/routeNames';
+import {useScreenNavigation} from '../core/screenProps';
+import {SingpassUserFlow} from '../core/sharedTypes';
+import {joinWithDelimiter} from '../core/text';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {LinkMedButton} from '../ui/buttons';
-import {ParaMed} from '../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {LinkMedButton} from '../ui/buttons/buttons';
+import {ParaMed} from '../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
 
 interface SingpassSignUpEntryPointProps {
   showBackButton: boolean;

@@ -1,21 +1,21 @@
 import React, {useState} from 'react';
 import {Image, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {useFeatureFlag} from '../app/core/featureFlags';
-import {featureToggleNames} from '../app/core/featureToggles';
-import {Navigation} from '../app/core/routeNames';
-import type {ScreenProps} from '../app/core/screenProps';
-import {SingpassUserFlow} from '../app/core/sharedTypes';
+import {useFeatureFlag} from '../core/featureFlags';
+import {featureToggleNames} from '../core/featureToggles';
+import {Navigation} from '../core/routeNames';
+import type {ScreenProps} from '../core/screenProps';
+import {SingpassUserFlow} from '../core/sharedTypes';
 import {AppAssets} from '../assets/AppAssets';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons';
-import {Carousel} from '../ui/Carousel';
-import {STATUS_BAR_HEIGHT} from '../ui/deviceMetrics';
-import {PageDots} from '../ui/PageDots';
-import {BackgroundType, ScreenContainer} from '../ui/ScreenContainer';
-import {Head0, Head3, ParaMed} from '../ui/text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
-import {Touchable} from '../ui/Touchable';
+import {NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons/buttons';
+import {Carousel} from '../ui/cards/Carousel';
+import {STATUS_BAR_HEIGHT} from '../ui/theme/deviceMetrics';
+import {PageDots} from '../ui/cards/PageDots';
+import {BackgroundType, ScreenContainer} from '../ui/page/ScreenContainer';
+import {Head0, Head3, ParaMed} from '../ui/text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
+import {Touchable} from '../ui/buttons/Touchable';
 
 const {icons} = AppAssets.images;
 

@@ -1,14 +1,14 @@
 import {useRef, useState} from 'react';
-import {CustomerService} from '../app/core/customerService';
-import {Navigation} from '../app/core/routeNames';
-import {useScreenNavigation} from '../app/core/screenProps';
+import {CustomerService} from '../core/customerService';
+import {Navigation} from '../core/routeNames';
+import {useScreenNavigation} from '../core/screenProps';
 import {BFFErrorCodes} from '../api/errorCodes';
 import {usePostApiEffect} from '../api/usePostApiEffect';
 import {userService} from '../api/userService';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {BannerNotification} from '../ui/banners';
-import {FullScreenLoader} from '../ui/FullScreenLoader';
+import {BannerNotification} from '../ui/overlays/banners';
+import {FullScreenLoader} from '../ui/overlays/FullScreenLoader';
 import {debouncedValidateMobileNumber, debouncedValidateNric} from './debouncedValidators';
 import {mobileNumberValidator, nricValidator, type ValidationResult} from './validators';
 

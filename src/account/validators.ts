@@ -1,6 +1,6 @@
 // The rules of the account and profile forms. A valid value gives nothing, any other a list of
 // messages: translation keys of the user-management texts, or fixed English texts.
-import {AppConfig} from '../app/core/appConfig';
+import {AppConfig} from '../core/appConfig';
 
 export type ValidationResult = string[] | undefined;
 

@@ -1,7 +1,7 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {ParaSmallest} from '../ui/text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType} from '../ui/theme';
+import {ParaSmallest} from '../ui/text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType} from '../ui/theme/theme';
 
 /** How long the user's health declaration still holds. */
 export enum Validity {

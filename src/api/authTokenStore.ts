@@ -1,6 +1,6 @@
 // The only way to the login's tokens. Everything lives in the phone's secure store, which renews the
 // access token by itself; nothing is cached here. Failures are plain texts that callers compare.
-import {AppConfig} from '../app/core/appConfig';
+import {AppConfig} from '../core/appConfig';
 import {TavrLibSecurity} from '../native/secureStore';
 import {AuthTokenErrorCodes} from './errorCodes';
 

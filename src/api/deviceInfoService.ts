@@ -1,4 +1,4 @@
-import {getDefaultIfFails} from '../app/core/getDefaultIfFails';
+import {getDefaultIfFails} from '../core/getDefaultIfFails';
 import {TavrDeviceInfo} from '../native/deviceInfo';
 
 export interface DeviceInfoRecord {

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
-import {ExternalConfigs, type ExternalConfigValues} from '../app/core/externalConfigs';
-import {KTLRNLogger} from '../app/core/logger';
+import {ExternalConfigs, type ExternalConfigValues} from '../core/externalConfigs';
+import {KTLRNLogger} from '../core/logger';
 import {AuthorizedHttpClient, HttpClient} from './httpClient';
 
 const TAG = 'useFetchExternalConfigsEffect';

@@ -1,10 +1,10 @@
 // Where a failed request leads the user, alike for every request function: maintenance and an ended
 // login have pages of their own. Everything else is left to the caller.
-import {KTLRNLogger} from '../app/core/logger';
-import {NavigationService} from '../app/core/navigationService';
-import {Navigation, type RouteName} from '../app/core/routeNames';
-import {FullScreenHolder} from '../ui/FullScreenHolder';
-import {FullScreenLoader} from '../ui/FullScreenLoader';
+import {KTLRNLogger} from '../core/logger';
+import {NavigationService} from '../core/navigationService';
+import {Navigation, type RouteName} from '../core/routeNames';
+import {FullScreenHolder} from '../ui/overlays/FullScreenHolder';
+import {FullScreenLoader} from '../ui/overlays/FullScreenLoader';
 import {authTokenStore} from './authTokenStore';
 import {ApiError, AuthenticationError, SystemMaintenanceError} from './errors';
 import {logout} from './logout';

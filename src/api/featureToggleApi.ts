@@ -1,9 +1,9 @@
 import {useEffect, useState} from 'react';
-import {isDeepEqual} from '../app/core/equality';
-import {initToggles, type FeatureToggles} from '../app/core/featureToggles';
-import {getDefaultIfFails} from '../app/core/getDefaultIfFails';
-import {KTLRNLogger} from '../app/core/logger';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {isDeepEqual} from '../core/equality';
+import {initToggles, type FeatureToggles} from '../core/featureToggles';
+import {getDefaultIfFails} from '../core/getDefaultIfFails';
+import {KTLRNLogger} from '../core/logger';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {whenIdle} from '../native/idle';
 import {AuthorizedHttpClient} from './httpClient';
 

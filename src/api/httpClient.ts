@@ -8,9 +8,9 @@ import axios, {
   type CreateAxiosDefaults,
   type InternalAxiosRequestConfig,
 } from 'axios';
-import {AppConfig} from '../app/core/appConfig';
-import {getDefaultIfFails} from '../app/core/getDefaultIfFails';
-import {KTLRNLogger} from '../app/core/logger';
+import {AppConfig} from '../core/appConfig';
+import {getDefaultIfFails} from '../core/getDefaultIfFails';
+import {KTLRNLogger} from '../core/logger';
 import {i18n} from '../i18n/i18n';
 import {isInternetReachable} from '../native/reachability';
 import {authTokenStore} from './authTokenStore';

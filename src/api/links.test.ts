@@ -2,8 +2,8 @@ import type {Fault} from '../../sandbox/faults';
 import {useSandbox as answerFromSandbox} from '../../sandbox/inProcess';
 import {startSession} from '../../sandbox/tokens';
 import {createWorld} from '../../sandbox/world';
-import {NavigationService} from '../app/core/navigationService';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {NavigationService} from '../core/navigationService';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {authTokenStore} from './authTokenStore';
 import {registerLinkJob, routeLink, runLinkJob} from './links';
 

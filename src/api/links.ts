@@ -1,9 +1,9 @@
 // Opens the screen that a link path stands for, behind the verification and terms gate.
 // Only whitelisted paths open anything: links come from pushes, other apps and server-driven cards.
-import {NotificationLink, parseQuery, splitLink, type LinkParams} from '../app/core/linkMessages';
-import {KTLRNLogger} from '../app/core/logger';
-import {NavigationService} from '../app/core/navigationService';
-import {Navigation, type RouteName} from '../app/core/routeNames';
+import {NotificationLink, parseQuery, splitLink, type LinkParams} from '../core/linkMessages';
+import {KTLRNLogger} from '../core/logger';
+import {NavigationService} from '../core/navigationService';
+import {Navigation, type RouteName} from '../core/routeNames';
 import {authTokenStore} from './authTokenStore';
 import {userService} from './userService';
 

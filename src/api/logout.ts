@@ -1,10 +1,10 @@
 // Ends the login: first the user's traces on this phone and the push registration, then the tokens.
-import {KTLRNLogger} from '../app/core/logger';
-import type {RouteName} from '../app/core/routeNames';
-import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../app/core/storage';
+import {KTLRNLogger} from '../core/logger';
+import type {RouteName} from '../core/routeNames';
+import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../core/storage';
 import {TavrBriskoNotificationHandler} from '../native/pushToken';
-import {BannerNotification} from '../ui/banners';
-import {FullScreenLoader} from '../ui/FullScreenLoader';
+import {BannerNotification} from '../ui/overlays/banners';
+import {FullScreenLoader} from '../ui/overlays/FullScreenLoader';
 import {authTokenStore} from './authTokenStore';
 import {NetworkError} from './errors';
 import {AuthorizedHttpClient, formEncode, TokenHttpClient} from './httpClient';

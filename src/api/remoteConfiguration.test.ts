@@ -2,9 +2,9 @@ import {act, renderHook} from '@testing-library/react-native';
 import type {FaultKind} from '../../sandbox/faults';
 import {useSandbox as answerFromSandbox} from '../../sandbox/inProcess';
 import {createWorld} from '../../sandbox/world';
-import {ExternalConfigs} from '../app/core/externalConfigs';
-import {initToggles} from '../app/core/featureToggles';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {ExternalConfigs} from '../core/externalConfigs';
+import {initToggles} from '../core/featureToggles';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {useFetchExternalConfigsEffect} from './externalConfigApi';
 import {useFetchFeatureToggleEffect} from './featureToggleApi';
 

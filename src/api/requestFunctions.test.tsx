@@ -1,8 +1,8 @@
 import {act, renderHook} from '@testing-library/react-native';
-import {NavigationService} from '../app/core/navigationService';
-import {BannerNotification} from '../ui/banners';
-import {FullScreenHolder} from '../ui/FullScreenHolder';
-import {FullScreenLoader} from '../ui/FullScreenLoader';
+import {NavigationService} from '../core/navigationService';
+import {BannerNotification} from '../ui/overlays/banners';
+import {FullScreenHolder} from '../ui/overlays/FullScreenHolder';
+import {FullScreenLoader} from '../ui/overlays/FullScreenLoader';
 import {authTokenStore} from './authTokenStore';
 import {AuthenticationError, InternalServerError, NetworkError, SystemMaintenanceError} from './errors';
 import type {ApiResult} from './httpClient';

@@ -1,6 +1,6 @@
-import {KTLRNLogger} from '../app/core/logger';
+import {KTLRNLogger} from '../core/logger';
 import {translate} from '../i18n/i18n';
-import {BannerNotification} from '../ui/banners';
+import {BannerNotification} from '../ui/overlays/banners';
 
 /** The account's language could not be read or written; the phone's own stays as it is. */
 export function tellLanguageFailure(action: 'get' | 'update', error: unknown): void {

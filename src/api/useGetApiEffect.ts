@@ -1,12 +1,12 @@
 import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
-import {BannerNotification} from '../ui/banners';
-import type {ApiFetchState} from '../ui/fetchState';
+import {BannerNotification} from '../ui/overlays/banners';
+import type {ApiFetchState} from '../ui/states/fetchState';
 import {isBusinessRejection} from './errorCodes';
 import {NetworkError} from './errors';
 import {watchForPages} from './failureRouting';
 import type {ApiResult} from './httpClient';
 import {mainActions, refreshActions, useRequestState, type RequestActions} from './requestReducer';
-import {useNewest} from '../app/core/useNewest';
+import {useNewest} from '../core/useNewest';
 
 interface FetchOptions {
   /** Off: nothing is fetched until `retry` or `refresh`. */

@@ -1,6 +1,6 @@
 import {useCallback, useRef, useState} from 'react';
-import {BannerNotification} from '../ui/banners';
-import type {ApiFetchState} from '../ui/fetchState';
+import {BannerNotification} from '../ui/overlays/banners';
+import type {ApiFetchState} from '../ui/states/fetchState';
 import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
 import {NetworkError} from './errors';
 import {watchForPages} from './failureRouting';
@@ -12,7 +12,7 @@ import {
   type ApiRequestState,
   type RequestActions,
 } from './requestReducer';
-import {useNewest} from '../app/core/useNewest';
+import {useNewest} from '../core/useNewest';
 import type {ApiRequestHandlers, Send} from './usePostApiEffect';
 
 export interface OnDemandHandlers<Argument, Data, Refusal = ApiErrorBody> extends Pick<

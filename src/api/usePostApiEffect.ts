@@ -1,12 +1,12 @@
 import {useCallback} from 'react';
-import {NavigationService} from '../app/core/navigationService';
-import {BannerNotification} from '../ui/banners';
+import {NavigationService} from '../core/navigationService';
+import {BannerNotification} from '../ui/overlays/banners';
 import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
 import {NetworkError} from './errors';
 import {watchForPages, type Navigate} from './failureRouting';
 import type {ApiResult} from './httpClient';
 import {mainActions, useRequestState, type ApiRequestState} from './requestReducer';
-import {useNewest} from '../app/core/useNewest';
+import {useNewest} from '../core/useNewest';
 
 /** Each is called in place of the app's own message where it says so; every one may be left out. */
 export interface ApiRequestHandlers<Argument = unknown, Data = unknown, Refusal = ApiErrorBody> {

@@ -1,8 +1,8 @@
 // The account side of the back end: one-time codes, accounts, terms, the health declaration,
 // dependants, the device record and the language. Each call makes its own client.
-import {isDeepEqual} from '../app/core/equality';
-import {KTLRNLogger} from '../app/core/logger';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {isDeepEqual} from '../core/equality';
+import {KTLRNLogger} from '../core/logger';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {deviceInfoService, type DeviceInfoRecord} from './deviceInfoService';
 import {isBusinessRejection} from './errorCodes';
 import {AuthorizedHttpClient, formEncode, HttpClient, TokenHttpClient} from './httpClient';

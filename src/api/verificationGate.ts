@@ -1,10 +1,10 @@
 // A logged-in user must be verified through Singpass and have accepted the current terms before
 // using the main stack. The gate runs at launch, after login and on every return to the app.
-import {KTLRNLogger} from '../app/core/logger';
-import {NavigationService} from '../app/core/navigationService';
-import {Navigation, type RouteName} from '../app/core/routeNames';
-import {SingpassUserFlow, UserTnCFlow} from '../app/core/sharedTypes';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {KTLRNLogger} from '../core/logger';
+import {NavigationService} from '../core/navigationService';
+import {Navigation, type RouteName} from '../core/routeNames';
+import {SingpassUserFlow, UserTnCFlow} from '../core/sharedTypes';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {
   AuthenticationError,
   InternalServerError,

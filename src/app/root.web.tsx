@@ -1,7 +1,7 @@
 // In the browser a build for developers shows its controls in place of the app at an address with ?gallery.
 import {RNTavrLibConfig} from '../native/buildConfig';
-import {NavigationService} from './core/navigationService';
-import type {RouteName} from './core/routeNames';
+import {NavigationService} from '../core/navigationService';
+import type {RouteName} from '../core/routeNames';
 import {App} from './App';
 import {lazyScreen} from './navigation/LazyScreen';
 

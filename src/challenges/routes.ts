@@ -1,3 +1,3 @@
-import type {ScreenTable} from '../app/core/screenProps';
+import type {ScreenTable} from '../core/screenProps';
 
 export const challengesRoutes: ScreenTable = {};

@@ -1,10 +1,10 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
 import {createWorld} from '../../sandbox/world';
-import {NavigationService} from '../app/core/navigationService';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {NavigationService} from '../core/navigationService';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {Alert} from '../native/alert';
-import {BannerNotification} from '../ui/banners';
+import {BannerNotification} from '../ui/overlays/banners';
 import {renderApp} from '../testing/renderApp';
 import {DashboardDataStatus, type DashboardData} from './dashboardData';
 

@@ -1,17 +1,17 @@
 import React, {useEffect, useState} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../app/core/appState';
-import {useFeatureFlag} from '../app/core/featureFlags';
-import {featureToggleNames} from '../app/core/featureToggles';
-import type {ScreenProps} from '../app/core/screenProps';
+import {useAppStateContext} from '../core/appState';
+import {useFeatureFlag} from '../core/featureFlags';
+import {featureToggleNames} from '../core/featureToggles';
+import type {ScreenProps} from '../core/screenProps';
 import {DASHBOARD_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {isBrowser} from '../native/platform';
-import {ErrorPage} from '../ui/ErrorView';
-import {NavigationBar} from '../ui/NavigationBar';
-import {IOSRefreshControl, refreshControlOf} from '../ui/RefreshableLists';
-import {NavigationScreenContainer} from '../ui/ScreenContainer';
-import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../ui/theme';
+import {ErrorPage} from '../ui/states/ErrorView';
+import {NavigationBar} from '../ui/page/NavigationBar';
+import {IOSRefreshControl, refreshControlOf} from '../ui/states/RefreshableLists';
+import {NavigationScreenContainer} from '../ui/page/ScreenContainer';
+import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../ui/theme/theme';
 import {DashboardAnnouncementCard} from './DashboardAnnouncementCard';
 import {MessageBell} from './MessageBell';
 import {NotificationSection} from './NotificationSection';
@@ -19,7 +19,7 @@ import {QuicklinksSection} from './QuicklinksSection';
 import {useDashboardEffect} from './useDashboardEffect';
 import {HEADER_CARD_HEIGHT, ZestCoinsHeader} from './ZestCoinsHeader';
 
-declare module '../app/core/screenProps' {
+declare module '../core/screenProps' {
   interface RouteParams {
     HomeScreen: {
       /** Given by the sign-up of another health programme. */

@@ -1,6 +1,6 @@
 import React from 'react';
 import Svg, {Path, Rect, type SvgProps} from 'react-native-svg';
-import {ColorType, defaultColor} from '../ui/theme';
+import {ColorType, defaultColor} from '../ui/theme/theme';
 
 export const GiftCardIcon = ({color = defaultColor(ColorType.Primary, 0), ...svg}: SvgProps) => (
   <Svg width={22} height={20} viewBox="0 0 22 20" fill="none" {...svg}>

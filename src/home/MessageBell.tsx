@@ -1,13 +1,13 @@
 import React from 'react';
 import {Image, StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../app/core/appState';
-import {Navigation} from '../app/core/routeNames';
-import {useScreenNavigation} from '../app/core/screenProps';
+import {useAppStateContext} from '../core/appState';
+import {Navigation} from '../core/routeNames';
+import {useScreenNavigation} from '../core/screenProps';
 import {AppAssets} from '../assets/AppAssets';
-import {HEADER_HEIGHT} from '../ui/deviceMetrics';
-import {ParaSmallest} from '../ui/text';
-import {ColorName, FontWeight} from '../ui/theme';
-import {AnalyticsTouchableOpacity} from '../ui/Touchable';
+import {HEADER_HEIGHT} from '../ui/theme/deviceMetrics';
+import {ParaSmallest} from '../ui/text/text';
+import {ColorName, FontWeight} from '../ui/theme/theme';
+import {AnalyticsTouchableOpacity} from '../ui/buttons/Touchable';
 
 const MOST_SHOWN = 999;
 

@@ -2,16 +2,16 @@
 // navigation bar until only the two numbers are left.
 import React, {type ReactNode} from 'react';
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {Navigation} from '../app/core/routeNames';
-import {useScreenNavigation} from '../app/core/screenProps';
-import {commaSeparateDigits} from '../app/core/text';
+import {Navigation} from '../core/routeNames';
+import {useScreenNavigation} from '../core/screenProps';
+import {commaSeparateDigits} from '../core/text';
 import {DASHBOARD_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {HEADER_HEIGHT, STATUS_BAR_HEIGHT} from '../ui/deviceMetrics';
+import {HEADER_HEIGHT, STATUS_BAR_HEIGHT} from '../ui/theme/deviceMetrics';
 import {BalanceHeartIcon} from '../ui/icons/marks';
-import {Head2, ParaSmall} from '../ui/text';
-import {ColorName, defaultShadow, defaultSpacing, FontWeight, Radius, SpacingType} from '../ui/theme';
-import {Touchable} from '../ui/Touchable';
+import {Head2, ParaSmall} from '../ui/text/text';
+import {ColorName, defaultShadow, defaultSpacing, FontWeight, Radius, SpacingType} from '../ui/theme/theme';
+import {Touchable} from '../ui/buttons/Touchable';
 import {GiftCardIcon} from './GiftCardIcon';
 
 export const HEADER_CARD_HEIGHT = 74;

@@ -1,6 +1,6 @@
 import {useSandbox} from '../../sandbox/inProcess';
 import {createWorld} from '../../sandbox/world';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
 import {dashboardApi} from './dashboardApi';

@@ -1,4 +1,4 @@
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {InternalServerError} from '../api/errors';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';

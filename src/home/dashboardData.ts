@@ -1,6 +1,6 @@
 // The one record that feeds every section of the home page, as the back end sends it.
-import type {AppointmentBookingToggles} from '../app/core/appState';
-import type {RewardsCategorySummary} from '../app/core/sharedTypes';
+import type {AppointmentBookingToggles} from '../core/appState';
+import type {RewardsCategorySummary} from '../core/sharedTypes';
 import type {HealthDeclarationStatus} from '../api/userService';
 import type {ActiveTracker} from '../tracker/activeTracker';
 import type {InfoType} from '../ui/cards/CardWrapper';

@@ -1,5 +1,5 @@
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
-import {BannerNotification} from '../ui/banners';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {BannerNotification} from '../ui/overlays/banners';
 import {DashboardDataStatus, type DashboardData} from './dashboardData';
 import {DISMISSED_SESSION_KEY, reactToFreshRecord, type Surroundings} from './dashboardReactions';
 

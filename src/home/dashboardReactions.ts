@@ -1,10 +1,10 @@
 // What a freshly fetched dashboard record changes elsewhere: in the app-wide state, in storage, and by
 // a banner or a screen. Nothing of this happens for the stored copy.
-import type {AppStateValues} from '../app/core/appState';
-import {Navigation} from '../app/core/routeNames';
-import type {ScreenNavigation} from '../app/core/screenProps';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
-import {BannerNotification} from '../ui/banners';
+import type {AppStateValues} from '../core/appState';
+import {Navigation} from '../core/routeNames';
+import type {ScreenNavigation} from '../core/screenProps';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {BannerNotification} from '../ui/overlays/banners';
 import {DashboardDataStatus, type DashboardData, type SessionToRate} from './dashboardData';
 
 /** Written by the rating sheet. Outlives the login. */

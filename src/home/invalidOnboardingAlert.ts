@@ -1,5 +1,5 @@
-import {Navigation} from '../app/core/routeNames';
-import type {ScreenNavigation} from '../app/core/screenProps';
+import {Navigation} from '../core/routeNames';
+import type {ScreenNavigation} from '../core/screenProps';
 import {logoutAndRedirect} from '../api/logout';
 import {translate} from '../i18n/i18n';
 import {DASHBOARD_MANAGEMENT as ns} from '../i18n/namespaces';

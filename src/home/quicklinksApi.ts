@@ -1,4 +1,4 @@
-import type {RouteName} from '../app/core/routeNames';
+import type {RouteName} from '../core/routeNames';
 import {InternalServerError} from '../api/errors';
 import {AuthorizedHttpClient} from '../api/httpClient';
 

@@ -1,5 +1,5 @@
-import {Navigation} from '../app/core/routeNames';
-import type {ScreenTable} from '../app/core/screenProps';
+import {Navigation} from '../core/routeNames';
+import type {ScreenTable} from '../core/screenProps';
 
 export const homeRoutes: ScreenTable = {
   [Navigation.HomeScreen]: () => import('./DashboardScreen').then(m => m.DashboardScreen),

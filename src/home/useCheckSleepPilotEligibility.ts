@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {useAppStateContext} from '../app/core/appState';
+import {useAppStateContext} from '../core/appState';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {userService} from '../api/userService';
 

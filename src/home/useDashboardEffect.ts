@@ -1,10 +1,10 @@
 // The home page's data: yesterday's record at once, today's as soon as it has come.
 import {useEffect, useRef, useState} from 'react';
-import {useAppStateContext} from '../app/core/appState';
-import {useFeatureFlag} from '../app/core/featureFlags';
-import {featureToggleNames} from '../app/core/featureToggles';
-import {useScreenNavigation, useScreenParams} from '../app/core/screenProps';
-import {StorageKeys} from '../app/core/storage';
+import {useAppStateContext} from '../core/appState';
+import {useFeatureFlag} from '../core/featureFlags';
+import {featureToggleNames} from '../core/featureToggles';
+import {useScreenNavigation, useScreenParams} from '../core/screenProps';
+import {StorageKeys} from '../core/storage';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {dashboardApi} from './dashboardApi';
 import type {DashboardData, SessionToRate} from './dashboardData';

@@ -1,10 +1,10 @@
 import {useEffect} from 'react';
-import {useAppStateContext} from '../app/core/appState';
-import {updateCachedAppRecord} from '../app/core/cachedAppRecord';
-import {useIsScreenFocused, useScreenNavigation, useScreenParams} from '../app/core/screenProps';
+import {useAppStateContext} from '../core/appState';
+import {updateCachedAppRecord} from '../core/cachedAppRecord';
+import {useIsScreenFocused, useScreenNavigation, useScreenParams} from '../core/screenProps';
 import {useFetchExternalConfigsEffect} from '../api/externalConfigApi';
 import {TavrBriskoNotificationHandler} from '../native/pushToken';
-import {BannerNotification} from '../ui/banners';
+import {BannerNotification} from '../ui/overlays/banners';
 
 /** What the app does once its user has arrived at home. */
 export function useHomeOpeningEffect(): void {

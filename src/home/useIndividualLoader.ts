@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import type {ApiFetchState} from '../ui/fetchState';
+import type {ApiFetchState} from '../ui/states/fetchState';
 
 /** Lets one section show its own loader, though several share the request. */
 export function useIndividualLoader({isLoading, retry}: Pick<ApiFetchState, 'isLoading' | 'retry'>) {

@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
-import {AsyncStorageUtils} from '../app/core/storage';
-import {useNewest} from '../app/core/useNewest';
+import {AsyncStorageUtils} from '../core/storage';
+import {useNewest} from '../core/useNewest';
 
 interface CacheOptions {
   /** Where the phone keeps the value. */

@@ -1,4 +1,4 @@
-import {StorageKeys} from '../app/core/storage';
+import {StorageKeys} from '../core/storage';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {useRefocusEffect} from '../api/useRefocusEffect';
 import {fetchQuicklinks} from './quicklinksApi';

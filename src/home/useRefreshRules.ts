@@ -1,11 +1,11 @@
 import {useEffect, useRef} from 'react';
-import {useAppStateContext} from '../app/core/appState';
-import {resetRefreshDashboardToggle} from '../app/core/refreshFlags';
-import {useIsScreenFocused} from '../app/core/screenProps';
-import {DashboardRefreshStatus} from '../app/core/sharedTypes';
+import {useAppStateContext} from '../core/appState';
+import {resetRefreshDashboardToggle} from '../core/refreshFlags';
+import {useIsScreenFocused} from '../core/screenProps';
+import {DashboardRefreshStatus} from '../core/sharedTypes';
 import {useAppStateEffect} from '../api/useAppStateEffect';
 import {useRefocusEffect} from '../api/useRefocusEffect';
-import type {ApiFetchState} from '../ui/fetchState';
+import type {ApiFetchState} from '../ui/states/fetchState';
 import {useCheckSleepPilotEligibility} from './useCheckSleepPilotEligibility';
 import {useRewardStatusEffect} from './useRewardStatusEffect';
 

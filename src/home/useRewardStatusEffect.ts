@@ -1,5 +1,5 @@
 import {useEffect, useRef} from 'react';
-import {useAppStateContext} from '../app/core/appState';
+import {useAppStateContext} from '../core/appState';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {useRefocusEffect} from '../api/useRefocusEffect';
 import {fetchRewardStatus} from './dashboardApi';

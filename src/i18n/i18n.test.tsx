@@ -1,6 +1,6 @@
 import {act, render, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {nativeDeviceUtils, platformUtils} from '../native/platform';
 import {getAppLanguage, i18n, translate} from './i18n';
 import {useLanguageEffect} from './useLanguageEffect';

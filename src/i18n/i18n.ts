@@ -1,6 +1,6 @@
 import type {i18n as Localisation} from 'i18next';
-import {KTLRNLogger} from '../app/core/logger';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {KTLRNLogger} from '../core/logger';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {nativeDeviceUtils, platformUtils} from '../native/platform';
 import {createI18n} from './createI18n';
 import {fallBackOsLanguage, SupportedLanguages} from './languages';

@@ -1,12 +1,12 @@
 import React from 'react';
 import {StyleSheet} from 'react-native';
-import type {RouteName} from '../app/core/routeNames';
-import {useScreenNavigation} from '../app/core/screenProps';
-import {joinWithDelimiter} from '../app/core/text';
+import type {RouteName} from '../core/routeNames';
+import {useScreenNavigation} from '../core/screenProps';
+import {joinWithDelimiter} from '../core/text';
 import {SupportedLanguages} from '../i18n/i18n';
 import type {Namespace} from '../i18n/textKeys';
 import {useTranslation} from '../i18n/useTranslation';
-import {LinkMedButton} from '../ui/buttons';
+import {LinkMedButton} from '../ui/buttons/buttons';
 
 interface NeedHelpEntryPointProps {
   screenName: string;

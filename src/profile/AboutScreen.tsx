@@ -1,12 +1,12 @@
 import React from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {AppConfig} from '../app/core/appConfig';
+import {AppConfig} from '../core/appConfig';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {NavigationBar} from '../ui/NavigationBar';
-import {ScreenContainer} from '../ui/ScreenContainer';
-import {Header2, ParaMed} from '../ui/text';
-import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {NavigationBar} from '../ui/page/NavigationBar';
+import {ScreenContainer} from '../ui/page/ScreenContainer';
+import {Header2, ParaMed} from '../ui/text/text';
+import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
 
 export function AboutScreen() {
   const {t} = useTranslation(USER_MANAGEMENT);

@@ -1,18 +1,18 @@
 import React from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {Navigation, type RouteName} from '../app/core/routeNames';
-import type {ScreenProps} from '../app/core/screenProps';
+import {Navigation, type RouteName} from '../core/routeNames';
+import type {ScreenProps} from '../core/screenProps';
 import {SupportedLanguages} from '../i18n/i18n';
 import {useTranslation} from '../i18n/useTranslation';
-import {NormalPrimaryButton} from '../ui/buttons';
-import {VerticalRadioButton} from '../ui/choices/radioButtons';
-import {Loader} from '../ui/Loader';
-import {NavigationBar} from '../ui/NavigationBar';
-import {ScreenContainer} from '../ui/ScreenContainer';
-import {defaultSpacing, SpacingType} from '../ui/theme';
+import {NormalPrimaryButton} from '../ui/buttons/buttons';
+import {VerticalRadioButton} from '../ui/inputs/radioButtons';
+import {Loader} from '../ui/states/Loader';
+import {NavigationBar} from '../ui/page/NavigationBar';
+import {ScreenContainer} from '../ui/page/ScreenContainer';
+import {defaultSpacing, SpacingType} from '../ui/theme/theme';
 import {useLanguageChoice} from './useLanguageChoice';
 
-declare module '../app/core/screenProps' {
+declare module '../core/screenProps' {
   interface RouteParams {
     /** Settings stand for a user who has logged in. */
     ChangeLanguageScreen: {backTo: RouteName};

@@ -1,10 +1,10 @@
 import React from 'react';
-import type {ScreenProps} from '../app/core/screenProps';
-import {NavigationBar} from '../ui/NavigationBar';
-import {ScreenContainer} from '../ui/ScreenContainer';
+import type {ScreenProps} from '../core/screenProps';
+import {NavigationBar} from '../ui/page/NavigationBar';
+import {ScreenContainer} from '../ui/page/ScreenContainer';
 import {WebBrowser} from '../ui/web/WebBrowser';
 
-declare module '../app/core/screenProps' {
+declare module '../core/screenProps' {
   interface RouteParams {
     DataPrivacyAndProtectionScreen: {headerTitle: string; url?: string};
   }

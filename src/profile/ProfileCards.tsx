@@ -2,13 +2,13 @@ import React, {type ReactNode} from 'react';
 import {StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {LinkDefaultButton} from '../ui/buttons';
+import {LinkDefaultButton} from '../ui/buttons/buttons';
 import {CardTitle} from '../ui/cards/cardParts';
 import {CardWrapper} from '../ui/cards/CardWrapper';
 import {ImageCard} from '../ui/cards/imageCards';
-import {Header3, ParaSmall} from '../ui/text';
-import {TextWithLabel} from '../ui/TextWithLabel';
-import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {Header3, ParaSmall} from '../ui/text/text';
+import {TextWithLabel} from '../ui/text/TextWithLabel';
+import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
 
 const SCREEN_NAME = 'ProfileScreen';
 

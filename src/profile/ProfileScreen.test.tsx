@@ -1,7 +1,7 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {createWorld} from '../../sandbox/world';
-import {AppConfig} from '../app/core/appConfig';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {AppConfig} from '../core/appConfig';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {userApi, type UserProfile} from '../api/userApi';
 import {KTLTrackerManager} from '../native/trackerManager';
 import {renderApp} from '../testing/renderApp';

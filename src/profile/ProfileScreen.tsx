@@ -1,9 +1,9 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {AppConfig} from '../app/core/appConfig';
-import {useAppStateContext} from '../app/core/appState';
-import {useFeatureFlag} from '../app/core/featureFlags';
-import {featureToggleNames} from '../app/core/featureToggles';
+import {AppConfig} from '../core/appConfig';
+import {useAppStateContext} from '../core/appState';
+import {useFeatureFlag} from '../core/featureFlags';
+import {featureToggleNames} from '../core/featureToggles';
 import {ValidityEllipse} from '../activity/ValidityEllipse';
 import {AppAssets} from '../assets/AppAssets';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
@@ -12,11 +12,11 @@ import {SoftPairedTrackerNudgeCard} from '../tracker/SoftPairedTrackerNudgeCard'
 import {SuccessBadge} from '../ui/cards/badges';
 import {CardWrapper} from '../ui/cards/CardWrapper';
 import {RedDotIcon} from '../ui/icons/TabIcons';
-import {NavigationBar} from '../ui/NavigationBar';
-import {RefreshableScrollView} from '../ui/RefreshableLists';
-import {ScreenContainer} from '../ui/ScreenContainer';
-import {Header2, ParaMed} from '../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {NavigationBar} from '../ui/page/NavigationBar';
+import {RefreshableScrollView} from '../ui/states/RefreshableLists';
+import {ScreenContainer} from '../ui/page/ScreenContainer';
+import {Header2, ParaMed} from '../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
 import {InformationCard, PictureCard} from './ProfileCards';
 import {useProfileEffect} from './useProfileEffect';
 

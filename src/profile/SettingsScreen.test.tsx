@@ -1,12 +1,12 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {FaultKind} from '../../sandbox/faults';
 import {createWorld} from '../../sandbox/world';
-import {featureToggleNames} from '../app/core/featureToggles';
-import {NavigationService} from '../app/core/navigationService';
-import {Navigation} from '../app/core/routeNames';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {featureToggleNames} from '../core/featureToggles';
+import {NavigationService} from '../core/navigationService';
+import {Navigation} from '../core/routeNames';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {i18n} from '../i18n/i18n';
-import {BannerNotification} from '../ui/banners';
+import {BannerNotification} from '../ui/overlays/banners';
 import {renderApp} from '../testing/renderApp';
 
 const storedLanguage = () => AsyncStorageUtils.getObject<string>(StorageKeys.APP_LANGUAGE);

@@ -5,9 +5,9 @@ import {useGetApiEffect} from '../api/useGetApiEffect';
 import {userService} from '../api/userService';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {FetchHandlerScreen} from '../ui/FetchHandlerScreen';
-import {NavigationBar} from '../ui/NavigationBar';
-import {ScreenContainer} from '../ui/ScreenContainer';
+import {FetchHandlerScreen} from '../ui/states/FetchHandlerScreen';
+import {NavigationBar} from '../ui/page/NavigationBar';
+import {ScreenContainer} from '../ui/page/ScreenContainer';
 import {WebBrowser} from '../ui/web/WebBrowser';
 import {helpUrlsApi} from './helpUrlsApi';
 

@@ -1,6 +1,6 @@
 // The settings list as data: its sections, their entries, and when each is shown.
-import {Navigation} from '../app/core/routeNames';
-import type {ScreenNavigation} from '../app/core/screenProps';
+import {Navigation} from '../core/routeNames';
+import type {ScreenNavigation} from '../core/screenProps';
 import type {Translate} from '../i18n/textKeys';
 
 export interface SettingsEntry {

@@ -1,13 +1,13 @@
 import {useEffect, useState} from 'react';
-import {useFeatureFlag} from '../app/core/featureFlags';
-import {featureToggleNames} from '../app/core/featureToggles';
-import {AsyncStorageUtils, StorageKeys} from '../app/core/storage';
+import {useFeatureFlag} from '../core/featureFlags';
+import {featureToggleNames} from '../core/featureToggles';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {tellLanguageFailure} from '../api/tellLanguageFailure';
 import {userService} from '../api/userService';
 import {getAppLanguage, translate} from '../i18n/i18n';
 import {useLanguageEffect} from '../i18n/useLanguageEffect';
-import {BannerNotification} from '../ui/banners';
+import {BannerNotification} from '../ui/overlays/banners';
 
 interface LanguageChoiceOptions {
   /** Then the back end's preference is the start, and it learns of a new one before the phone does. */

@@ -1,8 +1,8 @@
 import {useCallback, useEffect, useState} from 'react';
-import {useFeatureFlag} from '../app/core/featureFlags';
-import {featureToggleNames} from '../app/core/featureToggles';
-import {Navigation} from '../app/core/routeNames';
-import {useScreenNavigation} from '../app/core/screenProps';
+import {useFeatureFlag} from '../core/featureFlags';
+import {featureToggleNames} from '../core/featureToggles';
+import {Navigation} from '../core/routeNames';
+import {useScreenNavigation} from '../core/screenProps';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {useRefocusEffect} from '../api/useRefocusEffect';
 import {userApi} from '../api/userApi';

@@ -1,16 +1,16 @@
 import React, {isValidElement, type ReactElement} from 'react';
 import {Image, ScrollView, StyleSheet, View, type ImageSourcePropType} from 'react-native';
-import {Navigation} from '../app/core/routeNames';
-import type {ScreenProps} from '../app/core/screenProps';
+import {Navigation} from '../core/routeNames';
+import type {ScreenProps} from '../core/screenProps';
 import {SupportedLanguages} from '../i18n/i18n';
 import {WALLET_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {usePreventHardwareBackPressEffect} from '../ui/backButtonEffects';
-import {NormalPrimaryButton} from '../ui/buttons';
+import {usePreventHardwareBackPressEffect} from '../ui/page/backButtonEffects';
+import {NormalPrimaryButton} from '../ui/buttons/buttons';
 import {BalanceHeartIcon} from '../ui/icons/marks';
-import {ScreenContainer} from '../ui/ScreenContainer';
-import {Header1, ParaLarge} from '../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme';
+import {ScreenContainer} from '../ui/page/ScreenContainer';
+import {Header1, ParaLarge} from '../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
 
 export interface ResultScreenParams {
   header: string;
@@ -22,7 +22,7 @@ export interface ResultScreenParams {
   action?: {text: string; onPress: () => void; accessibilityText?: string};
 }
 
-declare module '../app/core/screenProps' {
+declare module '../core/screenProps' {
   interface RouteParams {
     ResultScreen: ResultScreenParams;
   }

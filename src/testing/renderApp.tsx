@@ -3,9 +3,9 @@ import axios, {type AxiosAdapter} from 'axios';
 import React from 'react';
 import type {World} from '../../sandbox/world';
 import {App} from '../app/App';
-import {updateCachedAppRecord} from '../app/core/cachedAppRecord';
-import {NavigationService} from '../app/core/navigationService';
-import type {RouteName} from '../app/core/routeNames';
+import {updateCachedAppRecord} from '../core/cachedAppRecord';
+import {NavigationService} from '../core/navigationService';
+import type {RouteName} from '../core/routeNames';
 import {logIn} from './logIn';
 
 // On purpose: the main stack and the modal stack inside it share a route name, and screens are given functions.

@@ -1,5 +1,5 @@
 // The user's active tracker, as the back end returned it and the phone keeps it.
-import {AsyncStorageUtils} from '../app/core/storage';
+import {AsyncStorageUtils} from '../core/storage';
 import {KTLTrackerManager} from '../native/trackerManager';
 import type {TrackerFirmware} from './trackerApi';
 

@@ -1,5 +1,5 @@
 // How a tracker is described to the phone's tracker manager, and how a session with it ends.
-import {AppConfig} from '../app/core/appConfig';
+import {AppConfig} from '../core/appConfig';
 import {platformUtils} from '../native/platform';
 import {KTLTrackerManager} from '../native/trackerManager';
 import type {ActiveTracker} from './activeTracker';

@@ -1,17 +1,17 @@
 import React from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
-import {Navigation} from '../../app/core/routeNames';
-import type {ScreenProps} from '../../app/core/screenProps';
-import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {Navigation} from '../../core/routeNames';
+import type {ScreenProps} from '../../core/screenProps';
+import {SingpassUserFlow} from '../../core/sharedTypes';
 import {AppAssets} from '../../assets/AppAssets';
 import {SupportedLanguages} from '../../i18n/i18n';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {LinkMedButton, NormalPrimaryButton} from '../../ui/buttons';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {ScreenContainer} from '../../ui/ScreenContainer';
-import {Header2, ParaMed} from '../../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme';
+import {LinkMedButton, NormalPrimaryButton} from '../../ui/buttons/buttons';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Header2, ParaMed} from '../../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {openLink} from '../../ui/web/openLink';
 import {useSingpassAuthEffect} from '../singpass/useSingpassAuthEffect';
 

@@ -1,13 +1,13 @@
 import React from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import {useAppStateContext} from '../../app/core/appState';
+import {useAppStateContext} from '../../core/appState';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {ScreenContainer} from '../../ui/ScreenContainer';
-import {ParaMed} from '../../ui/text';
-import {TextWithLabel} from '../../ui/TextWithLabel';
-import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {ParaMed} from '../../ui/text/text';
+import {TextWithLabel} from '../../ui/text/TextWithLabel';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 
 export function ContactUsScreen() {
   const {t} = useTranslation(USER_MANAGEMENT);

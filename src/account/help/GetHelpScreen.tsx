@@ -1,13 +1,13 @@
 import React from 'react';
 import {ScrollView} from 'react-native';
-import {Navigation} from '../../app/core/routeNames';
-import type {ScreenProps} from '../../app/core/screenProps';
-import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {Navigation} from '../../core/routeNames';
+import type {ScreenProps} from '../../core/screenProps';
+import {SingpassUserFlow} from '../../core/sharedTypes';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {ListRow, ListSectionHeader} from '../../ui/ListRow';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {ScreenContainer} from '../../ui/ScreenContainer';
+import {ListRow, ListSectionHeader} from '../../ui/cards/ListRow';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {ScreenContainer} from '../../ui/page/ScreenContainer';
 
 export function GetHelpScreen({navigation}: ScreenProps<'GetHelp'>) {
   const {t} = useTranslation(USER_MANAGEMENT);

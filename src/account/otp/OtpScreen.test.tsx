@@ -3,7 +3,7 @@ import React from 'react';
 import {sendCode} from '../../../sandbox/codes';
 import type {Fault} from '../../../sandbox/faults';
 import type {World} from '../../../sandbox/world';
-import {NavigationService} from '../../app/core/navigationService';
+import {NavigationService} from '../../core/navigationService';
 import {renderApp} from '../../testing/renderApp';
 import {ResendOtpSection} from './ResendOtpSection';
 

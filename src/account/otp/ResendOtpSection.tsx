@@ -2,9 +2,9 @@ import React from 'react';
 import {StyleSheet, View} from 'react-native';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {LinkMedButton} from '../../ui/buttons';
-import {ParaMed} from '../../ui/text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme';
+import {LinkMedButton} from '../../ui/buttons/buttons';
+import {ParaMed} from '../../ui/text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 
 interface ResendOtpSectionProps {
   resendBtnDisabled: boolean;

@@ -1,10 +1,10 @@
 import {useSandbox as answerFrom} from '../../../sandbox/inProcess';
 import {startSession} from '../../../sandbox/tokens';
 import {createWorld} from '../../../sandbox/world';
-import {updateCachedAppRecord} from '../../app/core/cachedAppRecord';
-import {NavigationService} from '../../app/core/navigationService';
-import {AsyncStorageUtils, StorageKeys} from '../../app/core/storage';
-import {BannerNotification} from '../../ui/banners';
+import {updateCachedAppRecord} from '../../core/cachedAppRecord';
+import {NavigationService} from '../../core/navigationService';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {BannerNotification} from '../../ui/overlays/banners';
 import {finishLogin} from './finishLogin';
 
 const changeAppLanguage = jest.fn(async () => undefined);

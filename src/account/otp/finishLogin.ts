@@ -1,9 +1,9 @@
 // What follows a token answer: the tokens are kept, the app takes over the user's language and
 // switches, and the gate decides where the user may go.
-import {readCachedAppRecord} from '../../app/core/cachedAppRecord';
-import type {FeatureToggles} from '../../app/core/featureToggles';
-import {Navigation} from '../../app/core/routeNames';
-import {AsyncStorageUtils, StorageKeys} from '../../app/core/storage';
+import {readCachedAppRecord} from '../../core/cachedAppRecord';
+import type {FeatureToggles} from '../../core/featureToggles';
+import {Navigation} from '../../core/routeNames';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {authTokenStore} from '../../api/authTokenStore';
 import {isBusinessRejection} from '../../api/errorCodes';
 import {NetworkError} from '../../api/errors';
@@ -13,7 +13,7 @@ import {userService, type TokenAnswer} from '../../api/userService';
 import {getAppLanguage} from '../../i18n/i18n';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {TavrBriskoNotificationHandler} from '../../native/pushToken';
-import {BannerNotification} from '../../ui/banners';
+import {BannerNotification} from '../../ui/overlays/banners';
 
 interface LoginFacts {
   isMultilingual: boolean;

@@ -1,7 +1,7 @@
 import React from 'react';
 import {Image} from 'react-native';
-import {Navigation} from '../../app/core/routeNames';
-import type {ScreenNavigation} from '../../app/core/screenProps';
+import {Navigation} from '../../core/routeNames';
+import type {ScreenNavigation} from '../../core/screenProps';
 import {AppAssets} from '../../assets/AppAssets';
 import type {OverrideLockedOutPage} from './otpRoute';
 

@@ -40,7 +40,7 @@ export interface OtpRouteParams {
 
 export type OverrideLockedOutPage = (page: ResultScreenParams) => ResultScreenParams;
 
-declare module '../../app/core/screenProps' {
+declare module '../../core/screenProps' {
   interface RouteParams {
     Otp: OtpRouteParams;
   }

@@ -1,6 +1,6 @@
 import {useCallback, useRef} from 'react';
-import {Navigation} from '../../app/core/routeNames';
-import {useScreenNavigation} from '../../app/core/screenProps';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
 import type {ApiErrorBody} from '../../api/errorCodes';
 import type {ApiResult} from '../../api/httpClient';
 import {usePostApiEffect} from '../../api/usePostApiEffect';

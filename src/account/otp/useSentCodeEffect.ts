@@ -1,14 +1,14 @@
 import {useEffect, useState} from 'react';
-import {Navigation} from '../../app/core/routeNames';
-import {useScreenNavigation} from '../../app/core/screenProps';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
 import type {ApiErrorBody} from '../../api/errorCodes';
 import type {ApiResult} from '../../api/httpClient';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userService} from '../../api/userService';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {BannerNotification} from '../../ui/banners';
-import {FullScreenLoader} from '../../ui/FullScreenLoader';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
 import {resendBody} from './accountBodies';
 import type {OtpRouteParams} from './otpRoute';
 

@@ -1,5 +1,5 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {NavigationService} from '../../app/core/navigationService';
+import {NavigationService} from '../../core/navigationService';
 import {renderApp} from '../../testing/renderApp';
 
 const type = (field: string, text: string) =>

@@ -1,10 +1,10 @@
 import {useState} from 'react';
-import {Navigation} from '../../app/core/routeNames';
-import {useScreenNavigation} from '../../app/core/screenProps';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userService} from '../../api/userService';
-import {BannerNotification} from '../../ui/banners';
-import {FullScreenLoader} from '../../ui/FullScreenLoader';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
 import * as debounced from '../debouncedValidators';
 import {userProfileUtils} from '../userProfileUtils';
 import * as validators from '../validators';

@@ -2,8 +2,8 @@ import React from 'react';
 import {StyleSheet, View} from 'react-native';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {TextWithLabel} from '../../ui/TextWithLabel';
-import {defaultSpacing, SpacingType} from '../../ui/theme';
+import {TextWithLabel} from '../../ui/text/TextWithLabel';
+import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {getValueFromPersonalInfo, type ShownField} from './personalInformation';
 import type {PersonalInformation} from './singpassApi';
 

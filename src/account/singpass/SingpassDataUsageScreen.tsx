@@ -1,15 +1,15 @@
 import React from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import type {ScreenProps} from '../../app/core/screenProps';
-import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import type {ScreenProps} from '../../core/screenProps';
+import {SingpassUserFlow} from '../../core/sharedTypes';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {useHardwareBackPressEffect} from '../../ui/backButtonEffects';
-import {BulletPara} from '../../ui/BulletPara';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {ScreenContainer} from '../../ui/ScreenContainer';
-import {Header2, ParaMed} from '../../ui/text';
-import {defaultSpacing, FontType, FontWeight, SpacingType} from '../../ui/theme';
+import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
+import {BulletPara} from '../../ui/text/BulletPara';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Header2, ParaMed} from '../../ui/text/text';
+import {defaultSpacing, FontType, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {SINGPASS_PAGE_TITLE_MAP} from './singpassFlows';
 
 const paragraphs = [

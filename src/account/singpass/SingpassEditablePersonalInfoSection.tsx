@@ -2,7 +2,7 @@ import React, {useEffect} from 'react';
 import {View} from 'react-native';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {NormalPrimaryButton} from '../../ui/buttons';
+import {NormalPrimaryButton} from '../../ui/buttons/buttons';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {InfoCircleIcon} from '../../ui/icons/marks';
 import {Dropdown} from '../../ui/inputs/Dropdown';

@@ -1,8 +1,8 @@
 import React, {useCallback, useMemo, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Navigation} from '../../app/core/routeNames';
-import type {ScreenProps} from '../../app/core/screenProps';
-import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {Navigation} from '../../core/routeNames';
+import type {ScreenProps} from '../../core/screenProps';
+import {SingpassUserFlow} from '../../core/sharedTypes';
 import {
   BFFErrorCodes,
   isBusinessRejection,
@@ -14,14 +14,14 @@ import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
-import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/backButtonEffects';
-import {LargePrimaryButton} from '../../ui/buttons';
-import {FetchHandlerScreen} from '../../ui/FetchHandlerScreen';
+import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/page/backButtonEffects';
+import {LargePrimaryButton} from '../../ui/buttons/buttons';
+import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
 import {KeyboardAwareScrollView} from '../../ui/inputs/KeyboardAwareScrollView';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {ScreenContainer} from '../../ui/ScreenContainer';
-import {Header2, ParaMed} from '../../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Header2, ParaMed} from '../../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {SingpassNonEditablePersonalInfoSection} from './NonEditablePersonalInfoSection';
 import {singpassApi, type PersonalInformation} from './singpassApi';
 import {SingpassEditablePersonalInfoSection} from './SingpassEditablePersonalInfoSection';

@@ -3,9 +3,9 @@ import {Image} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/backButtonEffects';
-import {FullScreen} from '../../ui/FullScreen';
-import {BackgroundType} from '../../ui/ScreenContainer';
+import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/page/backButtonEffects';
+import {FullScreen} from '../../ui/page/FullScreen';
+import {BackgroundType} from '../../ui/page/ScreenContainer';
 import {signUpStart} from './singpassFlows';
 
 export function SingpassSessionExpiredScreen() {

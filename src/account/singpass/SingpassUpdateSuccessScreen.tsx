@@ -1,12 +1,12 @@
 import React from 'react';
 import {Image} from 'react-native';
-import {Navigation} from '../../app/core/routeNames';
+import {Navigation} from '../../core/routeNames';
 import {AppAssets} from '../../assets/AppAssets';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/backButtonEffects';
-import {FullScreen} from '../../ui/FullScreen';
-import {BackgroundType} from '../../ui/ScreenContainer';
+import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/page/backButtonEffects';
+import {FullScreen} from '../../ui/page/FullScreen';
+import {BackgroundType} from '../../ui/page/ScreenContainer';
 
 export function SingpassUpdateSuccessScreen() {
   const {t} = useTranslation(USER_MANAGEMENT);

@@ -1,15 +1,15 @@
 import React from 'react';
 import {Image, StyleSheet, View} from 'react-native';
-import type {ScreenProps} from '../../app/core/screenProps';
-import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import type {ScreenProps} from '../../core/screenProps';
+import {SingpassUserFlow} from '../../core/sharedTypes';
 import {BFFErrorCodes} from '../../api/errorCodes';
 import {AppAssets} from '../../assets/AppAssets';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/backButtonEffects';
-import {FullScreen} from '../../ui/FullScreen';
-import {ParaMed} from '../../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme';
+import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/page/backButtonEffects';
+import {FullScreen} from '../../ui/page/FullScreen';
+import {ParaMed} from '../../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {LogOutButton} from '../LogOutButton';
 import {leaveSingpassFlow} from './singpassFlows';
 

@@ -1,4 +1,4 @@
-import {BIG_DATE, convertToDateString} from '../../app/core/dates';
+import {BIG_DATE, convertToDateString} from '../../core/dates';
 import type {UserProfile} from '../../api/userApi';
 import type {PersonalInformation} from './singpassApi';
 

@@ -1,8 +1,8 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {Fault} from '../../../sandbox/faults';
 import type {World} from '../../../sandbox/world';
-import {NavigationService} from '../../app/core/navigationService';
-import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {NavigationService} from '../../core/navigationService';
+import {SingpassUserFlow} from '../../core/sharedTypes';
 import {Alert} from '../../native/alert';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {nativeFileLog} from '../../native/fileLog';

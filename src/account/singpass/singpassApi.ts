@@ -1,6 +1,6 @@
 // The back end's calls that use what a Singpass login handed over. During sign-up they go out without
 // a token.
-import type {SingpassUserFlow} from '../../app/core/sharedTypes';
+import type {SingpassUserFlow} from '../../core/sharedTypes';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 interface SingpassLogin {

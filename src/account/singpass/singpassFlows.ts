@@ -1,9 +1,9 @@
-import {Navigation} from '../../app/core/routeNames';
-import type {ScreenNavigation} from '../../app/core/screenProps';
-import type {ResetEntry} from '../../app/core/navigationService';
-import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {Navigation} from '../../core/routeNames';
+import type {ScreenNavigation} from '../../core/screenProps';
+import type {ResetEntry} from '../../core/navigationService';
+import {SingpassUserFlow} from '../../core/sharedTypes';
 import {BFFErrorCodes, type ApiErrorBody} from '../../api/errorCodes';
-import {BannerNotification} from '../../ui/banners';
+import {BannerNotification} from '../../ui/overlays/banners';
 
 /** Title of the navigation bar, by flow. */
 export const SINGPASS_PAGE_TITLE_MAP = {
@@ -23,7 +23,7 @@ interface ConsentParams {
   showBackButton?: boolean;
 }
 
-declare module '../../app/core/screenProps' {
+declare module '../../core/screenProps' {
   interface RouteParams {
     SingpassConsentScreen: ConsentParams;
     SingpassUpdateConsentScreen: ConsentParams;

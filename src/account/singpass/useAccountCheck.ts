@@ -1,13 +1,13 @@
 import {useEffect, useRef} from 'react';
-import {Navigation} from '../../app/core/routeNames';
-import {useScreenNavigation} from '../../app/core/screenProps';
-import {SingpassUserFlow} from '../../app/core/sharedTypes';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
+import {SingpassUserFlow} from '../../core/sharedTypes';
 import {BFFErrorCodes, isBusinessRejection} from '../../api/errorCodes';
 import {userService} from '../../api/userService';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
-import {useResetNavigationEffect} from '../../ui/backButtonEffects';
+import {useResetNavigationEffect} from '../../ui/page/backButtonEffects';
 import type {PersonalInformation} from './singpassApi';
 
 export const HIGH_TECH_USER_PROFILE_EXIST_ALERT_TITLE = 'Global-Prompt-Title-ProfileAlreadyExists';

@@ -1,11 +1,11 @@
 import {useEffect} from 'react';
-import {AppConfig} from '../../app/core/appConfig';
-import {Deeplink, parseDeepLinkStringGivenValidPath} from '../../app/core/linkMessages';
-import {KTLRNLogger} from '../../app/core/logger';
-import {Navigation} from '../../app/core/routeNames';
-import {useScreenNavigation} from '../../app/core/screenProps';
-import type {SingpassUserFlow} from '../../app/core/sharedTypes';
-import {useNewest} from '../../app/core/useNewest';
+import {AppConfig} from '../../core/appConfig';
+import {Deeplink, parseDeepLinkStringGivenValidPath} from '../../core/linkMessages';
+import {KTLRNLogger} from '../../core/logger';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
+import type {SingpassUserFlow} from '../../core/sharedTypes';
+import {useNewest} from '../../core/useNewest';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {inAppBrowser} from '../../native/inAppBrowser';
 import {platformUtils} from '../../native/platform';

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import {useNewest} from '../../app/core/useNewest';
+import {useNewest} from '../../core/useNewest';
 import {emailValidator, mobileNumberValidator, type ValidationResult} from '../validators';
 import type {PersonalInformation} from './singpassApi';
 

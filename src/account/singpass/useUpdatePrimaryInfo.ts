@@ -1,11 +1,11 @@
-import {Navigation} from '../../app/core/routeNames';
-import {useScreenNavigation} from '../../app/core/screenProps';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
 import type {ApiErrorBody} from '../../api/errorCodes';
 import {userApi, type UserProfile} from '../../api/userApi';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {BannerNotification} from '../../ui/banners';
-import {FullScreenLoader} from '../../ui/FullScreenLoader';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
 import {isMaskedField} from '../otp/maskedNumber';
 import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
@@ -14,7 +14,7 @@ import type {useSingpassEditablePersonalInfoSectionEffect} from './useSingpassEd
 export const isBusinessError = (body?: ApiErrorBody): boolean => body?.type === 'business';
 export const isValidationError = (body?: ApiErrorBody): boolean => body?.type === 'validation';
 
-declare module '../../app/core/screenProps' {
+declare module '../../core/screenProps' {
   interface RouteParams {
     SingpassPrimaryInformation: {user: UserProfile};
     SingpassPrimaryInfoReadOnly: {user: UserProfile};

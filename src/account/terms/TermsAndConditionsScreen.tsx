@@ -1,9 +1,9 @@
 import React from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
-import type {ScreenProps} from '../../app/core/screenProps';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {BackgroundType, ScreenContainer} from '../../ui/ScreenContainer';
-import {defaultSpacing, SpacingType} from '../../ui/theme';
+import type {ScreenProps} from '../../core/screenProps';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {BackgroundType, ScreenContainer} from '../../ui/page/ScreenContainer';
+import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {TermsPage} from './TermsPage';
 
 export const TermsAndConditionsScreen = ({route}: ScreenProps<'TermsAndConditionsScreen'>) => (

@@ -2,8 +2,8 @@ import React from 'react';
 import {View, type LayoutChangeEvent} from 'react-native';
 import {userService} from '../../api/userService';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {FetchHandlerScreen} from '../../ui/FetchHandlerScreen';
-import {Html} from '../../ui/html/Html';
+import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
+import {Html} from '../../ui/text/Html';
 import {openLink} from '../../ui/web/openLink';
 
 interface TermsPageProps {

@@ -1,14 +1,14 @@
 import {useState} from 'react';
-import {Navigation} from '../../app/core/routeNames';
-import {useScreenNavigation} from '../../app/core/screenProps';
-import {SingpassUserFlow, UserTnCFlow} from '../../app/core/sharedTypes';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
+import {SingpassUserFlow, UserTnCFlow} from '../../core/sharedTypes';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userApi} from '../../api/userApi';
 import {userService} from '../../api/userService';
 import {translate} from '../../i18n/i18n';
-import {BannerNotification} from '../../ui/banners';
-import {FullScreenLoader} from '../../ui/FullScreenLoader';
-import {useResetNavigationEffect} from '../../ui/backButtonEffects';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
+import {useResetNavigationEffect} from '../../ui/page/backButtonEffects';
 import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
 import {yearOfBirth} from '../singpass/personalInformation';
@@ -24,7 +24,7 @@ export interface TnCSummaryParams {
   isMobileNumberUpdateFlow?: boolean;
 }
 
-declare module '../../app/core/screenProps' {
+declare module '../../core/screenProps' {
   interface RouteParams {
     TnCSummaryScreen: TnCSummaryParams;
     TermsAndConditionsScreen: {fullTnCHtmlLink: string};

@@ -3,13 +3,13 @@ import React, {useEffect, useState} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {InfoCard} from '../../ui/cards/Card';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {ScreenContainer} from '../../ui/ScreenContainer';
-import {ParaMed} from '../../ui/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme';
-import {KTLRNLogger} from '../core/logger';
-import type {ScreenProps} from '../core/screenProps';
-import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {ParaMed} from '../../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {KTLRNLogger} from '../../core/logger';
+import type {ScreenProps} from '../../core/screenProps';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {
   backdateUserConsent,
   connectForFirmwareUpdate,

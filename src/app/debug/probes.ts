@@ -2,10 +2,10 @@
 import {KTLTrackerManager} from '../../native/trackerManager';
 import {readActiveTracker} from '../../tracker/activeTracker';
 import {bleServiceId, createDeviceConfig, tearDownDevice} from '../../tracker/deviceSession';
-import {FullScreenLoader} from '../../ui/FullScreenLoader';
-import {dayjs, ISO_DATE} from '../core/dates';
-import {KTLRNLogger} from '../core/logger';
-import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
+import {dayjs, ISO_DATE} from '../../core/dates';
+import {KTLRNLogger} from '../../core/logger';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 
 /** Reaches the flag of every challenge as well: their keys begin with the plain flag's. */
 async function setUserConsent(value: string): Promise<void> {

@@ -1,16 +1,16 @@
 import React from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
-import {AppConfig} from '../core/appConfig';
-import {Navigation} from '../core/routeNames';
-import type {ScreenProps} from '../core/screenProps';
+import {AppConfig} from '../../core/appConfig';
+import {Navigation} from '../../core/routeNames';
+import type {ScreenProps} from '../../core/screenProps';
 import {AppAssets} from '../../assets/AppAssets';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {CardWrapper} from '../../ui/cards/CardWrapper';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {ScreenContainer} from '../../ui/ScreenContainer';
-import {Header3, ParaMed} from '../../ui/text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType} from '../../ui/theme';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Header3, ParaMed} from '../../ui/text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType} from '../../ui/theme/theme';
 
 const SCREEN_NAME = 'ExploreHomeScreen';
 

@@ -1,6 +1,6 @@
 import React from 'react';
-import type {Navigation} from '../core/routeNames';
-import type {ScreenProps} from '../core/screenProps';
+import type {Navigation} from '../../core/routeNames';
+import type {ScreenProps} from '../../core/screenProps';
 import {PatientLoader} from '../navigation/PatientLoader';
 import {useLaunchEffect} from './useLaunchEffect';
 

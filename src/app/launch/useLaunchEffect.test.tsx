@@ -5,11 +5,11 @@ import {authTokenStore} from '../../api/authTokenStore';
 import {userService} from '../../api/userService';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {TavrSplash} from '../../native/splash';
-import {BannerNotification} from '../../ui/banners';
-import {AppConfig} from '../core/appConfig';
-import {FeatureFlagProvider} from '../core/featureFlags';
-import {featureToggleNames} from '../core/featureToggles';
-import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../core/storage';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {AppConfig} from '../../core/appConfig';
+import {FeatureFlagProvider} from '../../core/featureFlags';
+import {featureToggleNames} from '../../core/featureToggles';
+import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../../core/storage';
 import {useLaunchEffect} from './useLaunchEffect';
 
 /** What the start did, in order. */

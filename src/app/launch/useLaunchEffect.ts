@@ -6,14 +6,14 @@ import {userService} from '../../api/userService';
 import {getAppLanguage} from '../../i18n/i18n';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {TavrSplash} from '../../native/splash';
-import {AppConfig} from '../core/appConfig';
-import {readCachedAppRecord} from '../core/cachedAppRecord';
-import {debounce} from '../core/debounce';
-import {useFeatureFlag} from '../core/featureFlags';
-import {featureToggleNames} from '../core/featureToggles';
-import {Navigation, type RouteName} from '../core/routeNames';
-import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../core/storage';
-import {useNewest} from '../core/useNewest';
+import {AppConfig} from '../../core/appConfig';
+import {readCachedAppRecord} from '../../core/cachedAppRecord';
+import {debounce} from '../../core/debounce';
+import {useFeatureFlag} from '../../core/featureFlags';
+import {featureToggleNames} from '../../core/featureToggles';
+import {Navigation, type RouteName} from '../../core/routeNames';
+import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../../core/storage';
+import {useNewest} from '../../core/useNewest';
 
 const GATE_DELAY_MS = 250;
 

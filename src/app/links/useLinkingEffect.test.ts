@@ -1,7 +1,7 @@
 import {renderHook} from '@testing-library/react-native';
 import {navigateToWhitelistedScreenPath, routeLink} from '../../api/links';
 import {DeviceEvents} from '../../native/deviceEvents';
-import {PushNotificationBanner} from '../../ui/AppNotification';
+import {PushNotificationBanner} from '../../ui/overlays/AppNotification';
 import {useLinkingEffect} from './useLinkingEffect';
 
 jest.mock('../../api/links', () => ({navigateToWhitelistedScreenPath: jest.fn(), routeLink: jest.fn()}));

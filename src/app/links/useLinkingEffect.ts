@@ -9,12 +9,12 @@ import {
   parseUniversalLinkObject,
   parseUniversalLinkStringGivenValidPath,
   type PushNotification,
-} from '../core/linkMessages';
-import {KTLRNLogger} from '../core/logger';
-import {useNewest} from '../core/useNewest';
+} from '../../core/linkMessages';
+import {KTLRNLogger} from '../../core/logger';
+import {useNewest} from '../../core/useNewest';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {navigateToWhitelistedScreenPath, routeLink} from '../../api/links';
-import {PushNotificationBanner} from '../../ui/AppNotification';
+import {PushNotificationBanner} from '../../ui/overlays/AppNotification';
 
 interface LinkingHandlers {
   /** A push for the Zestcoins history arrived while the app was in use. */

@@ -3,9 +3,9 @@
 import React, {useEffect, useRef} from 'react';
 import {createNavigationContainerRef, DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {BackHandler} from '../../native/backButton';
-import {ColorType, defaultColor} from '../../ui/theme';
-import {KTLRNLogger} from '../core/logger';
-import {NavigationService} from '../core/navigationService';
+import {ColorType, defaultColor} from '../../ui/theme/theme';
+import {KTLRNLogger} from '../../core/logger';
+import {NavigationService} from '../../core/navigationService';
 import {buildNavigator, type RouterOverride} from './buildNavigator';
 import {complete, open, reset, type ResetEntry, type TreeState} from './resolve';
 import {navigatorTree} from './tree';

@@ -4,10 +4,10 @@ import React, {Component, useEffect, useReducer, useState, type ComponentType, t
 import {StyleSheet, View} from 'react-native';
 import {NetworkError} from '../../api/errors';
 import {isInternetReachable} from '../../native/reachability';
-import {recordException} from '../core/analytics';
-import type {LoadScreen} from '../core/screenProps';
-import {ErrorType, ErrorView} from '../../ui/ErrorView';
-import {defaultColor, ColorType} from '../../ui/theme';
+import {recordException} from '../../core/analytics';
+import type {LoadScreen} from '../../core/screenProps';
+import {ErrorType, ErrorView} from '../../ui/states/ErrorView';
+import {defaultColor, ColorType} from '../../ui/theme/theme';
 import {PatientLoader} from './PatientLoader';
 
 // Most screens are there before this time.

@@ -1,8 +1,8 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Loader} from '../../ui/Loader';
-import {ColorType, defaultColor} from '../../ui/theme';
-import {useIsLate} from '../../ui/useIsLate';
+import {Loader} from '../../ui/states/Loader';
+import {ColorType, defaultColor} from '../../ui/theme/theme';
+import {useIsLate} from '../../ui/states/useIsLate';
 
 /** An empty page at first. */
 export function PatientLoader({delayMs}: {delayMs: number}) {

@@ -1,8 +1,8 @@
 import React from 'react';
 import {act, render} from '@testing-library/react-native';
-import {NavigationService, type ResetEntry} from '../core/navigationService';
-import type {RouteName} from '../core/routeNames';
-import type {ScreenNavigation} from '../core/screenProps';
+import {NavigationService, type ResetEntry} from '../../core/navigationService';
+import type {RouteName} from '../../core/routeNames';
+import type {ScreenNavigation} from '../../core/screenProps';
 import {AppContainer} from './AppContainer';
 
 // Screens that only say what they were given: where a route opens doesn't depend on what it draws.

@@ -1,6 +1,6 @@
 // Which navigator holds which route, in the order in which the navigators register them.
 // The navigators and the resolver are both built from these lists, so they can't drift apart.
-import {Navigation} from '../core/routeNames';
+import {Navigation} from '../../core/routeNames';
 
 export const accountRoutes = [
   Navigation.Welcome,

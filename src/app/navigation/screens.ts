@@ -13,8 +13,8 @@ import {scanRoutes} from '../../scan/routes';
 import {seriesRoutes} from '../../series/routes';
 import {trackerRoutes} from '../../tracker/routes';
 import {rewardsRoutes} from '../../rewards/routes';
-import {Navigation} from '../core/routeNames';
-import type {LoadScreen, ScreenTable} from '../core/screenProps';
+import {Navigation} from '../../core/routeNames';
+import type {LoadScreen, ScreenTable} from '../../core/screenProps';
 import {LaunchScreen} from '../launch/LaunchScreen';
 import {lazyScreen, type LazyScreen} from './LazyScreen';
 
@@ -25,11 +25,12 @@ const shellRoutes: ScreenTable = {
   [Navigation.DebugIndexScreen]: () => import('../debug/DebugIndexScreen').then(m => m.DebugIndexScreen),
 
   [Navigation.WebPage]: () => import('../../ui/web/WebPageScreen').then(m => m.WebPageScreen),
-  [Navigation.GlobalModalScreen]: () => import('../../ui/GlobalModalScreen').then(m => m.GlobalModalScreen),
+  [Navigation.GlobalModalScreen]: () =>
+    import('../../ui/page/GlobalModalScreen').then(m => m.GlobalModalScreen),
   [Navigation.GlobalModalWithZestCoinsScreen]: () =>
-    import('../../ui/GlobalModalWithZestCoinsScreen').then(m => m.GlobalModalWithZestCoinsScreen),
-  CameraUnauthorized: () => import('../../ui/UnauthorizedScreen').then(m => m.UnauthorizedScreen),
-  Unauthorized: () => import('../../ui/UnauthorizedScreen').then(m => m.UnauthorizedScreen),
+    import('../../ui/page/GlobalModalWithZestCoinsScreen').then(m => m.GlobalModalWithZestCoinsScreen),
+  CameraUnauthorized: () => import('../../ui/page/UnauthorizedScreen').then(m => m.UnauthorizedScreen),
+  Unauthorized: () => import('../../ui/page/UnauthorizedScreen').then(m => m.UnauthorizedScreen),
   // The tab bar opens the scanner instead of this tab; see BottomNavigationBar.
   [Navigation.Scan]: () => Promise.resolve(() => null),
 };

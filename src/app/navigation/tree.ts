@@ -1,6 +1,6 @@
 // The static tree of navigators. The drawn navigators are built from it, and the resolver
 // decides over it where a route opens.
-import {Navigation} from '../core/routeNames';
+import {Navigation} from '../../core/routeNames';
 import {
   accountRoutes,
   exploreRoutes,

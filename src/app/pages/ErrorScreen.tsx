@@ -1,14 +1,14 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Navigation} from '../core/routeNames';
-import type {ScreenProps} from '../core/screenProps';
-import {usePreventHardwareBackPressEffect} from '../../ui/backButtonEffects';
-import {FetchHandlerScreen} from '../../ui/FetchHandlerScreen';
-import type {ApiFetchState} from '../../ui/fetchState';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {ScreenContainer} from '../../ui/ScreenContainer';
+import {Navigation} from '../../core/routeNames';
+import type {ScreenProps} from '../../core/screenProps';
+import {usePreventHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
+import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
+import type {ApiFetchState} from '../../ui/states/fetchState';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {ScreenContainer} from '../../ui/page/ScreenContainer';
 
-declare module '../core/screenProps' {
+declare module '../../core/screenProps' {
   interface RouteParams {
     ErrorScreen: {isNetworkError?: boolean};
   }

@@ -1,15 +1,15 @@
 import React from 'react';
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
-import {Navigation} from '../core/routeNames';
+import {Navigation} from '../../core/routeNames';
 import {fetchBFFHealthApi} from '../../api/healthApi';
 import {useAppStateEffect} from '../../api/useAppStateEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {COMMON} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {useResetNavigationEffect} from '../../ui/backButtonEffects';
-import {isiPhoneX} from '../../ui/deviceMetrics';
-import {Header3, ParaMed} from '../../ui/text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme';
+import {useResetNavigationEffect} from '../../ui/page/backButtonEffects';
+import {isiPhoneX} from '../../ui/theme/deviceMetrics';
+import {Header3, ParaMed} from '../../ui/text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 
 const SERVICE_IS_BACK = 200;
 

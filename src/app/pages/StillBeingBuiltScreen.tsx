@@ -1,12 +1,12 @@
 import React from 'react';
 import {Image} from 'react-native';
 import {useNavigationState} from '@react-navigation/native';
-import type {ScreenProps} from '../core/screenProps';
+import type {ScreenProps} from '../../core/screenProps';
 import {AppAssets} from '../../assets/AppAssets';
-import {EmptyView, EmptyViewType} from '../../ui/EmptyView';
-import {FullScreenWithCenterContent} from '../../ui/FetchHandlerScreen';
-import {NavigationBar} from '../../ui/NavigationBar';
-import {NavigationScreenContainer} from '../../ui/ScreenContainer';
+import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
+import {FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {NavigationScreenContainer} from '../../ui/page/ScreenContainer';
 
 /** Stands under every route whose area isn't built yet. In English only: it goes before the app is released. */
 export function StillBeingBuiltScreen({route}: ScreenProps<string>) {

@@ -1,13 +1,13 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../core/appState';
-import {useFeatureFlag} from '../core/featureFlags';
-import {featureToggleNames} from '../core/featureToggles';
-import {Navigation} from '../core/routeNames';
+import {useAppStateContext} from '../../core/appState';
+import {useFeatureFlag} from '../../core/featureFlags';
+import {featureToggleNames} from '../../core/featureToggles';
+import {Navigation} from '../../core/routeNames';
 import {COMMON} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {isiOS, isiPhoneX} from '../../ui/deviceMetrics';
-import {ColorType, defaultColor, defaultShadow} from '../../ui/theme';
+import {isiOS, isiPhoneX} from '../../ui/theme/deviceMetrics';
+import {ColorType, defaultColor, defaultShadow} from '../../ui/theme/theme';
 import {TabItem} from './TabItem';
 
 const tabLabels = {

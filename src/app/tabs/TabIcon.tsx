@@ -1,6 +1,6 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {Navigation} from '../core/routeNames';
+import {Navigation} from '../../core/routeNames';
 import {
   ExploreTabIcon,
   HomeTabIcon,
@@ -9,7 +9,7 @@ import {
   RewardTabIcon,
   ScanTabIcon,
 } from '../../ui/icons/TabIcons';
-import {ColorType, defaultColor} from '../../ui/theme';
+import {ColorType, defaultColor} from '../../ui/theme/theme';
 
 const icons: Record<string, typeof HomeTabIcon> = {
   [Navigation.Home]: HomeTabIcon,

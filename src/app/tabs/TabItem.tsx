@@ -1,9 +1,9 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {isiOS} from '../../ui/deviceMetrics';
-import {ParaSmallest} from '../../ui/text';
-import {ColorType, defaultColor, FontWeight} from '../../ui/theme';
-import {AnalyticsTouchableOpacity} from '../../ui/Touchable';
+import {isiOS} from '../../ui/theme/deviceMetrics';
+import {ParaSmallest} from '../../ui/text/text';
+import {ColorType, defaultColor, FontWeight} from '../../ui/theme/theme';
+import {AnalyticsTouchableOpacity} from '../../ui/buttons/Touchable';
 import {TabIcon} from './TabIcon';
 
 interface TabItemProps {

@@ -1,9 +1,9 @@
 // The four card bodies. Every card is pressable and logs its presses, also one without an action.
 import React, {useEffect, useState, type ReactNode} from 'react';
 import {StyleSheet, View, type AccessibilityRole, type StyleProp, type ViewStyle} from 'react-native';
-import {isiOS} from '../deviceMetrics';
-import {ColorName, defaultShadow, defaultSpacing, Radius, SpacingType} from '../theme';
-import {Touchable, type AnalyticsProps} from '../Touchable';
+import {isiOS} from '../theme/deviceMetrics';
+import {ColorName, defaultShadow, defaultSpacing, Radius, SpacingType} from '../theme/theme';
+import {Touchable, type AnalyticsProps} from '../buttons/Touchable';
 
 export interface CommonCardProps extends AnalyticsProps {
   backgroundColor?: string;

@@ -1,6 +1,6 @@
 import React from 'react';
 import type {AccessibilityRole} from 'react-native';
-import {ColorName, Radius} from '../theme';
+import {ColorName, Radius} from '../theme/theme';
 import {Card, InfoCard, SelectionCard, type SelectableBehaviour, type SelectionCardProps} from './Card';
 
 /** A card's status, shown by its border. */

@@ -1,6 +1,6 @@
 import React, {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {defaultSpacing, Opacity, SpacingType} from '../theme';
+import {defaultSpacing, Opacity, SpacingType} from '../theme/theme';
 import {CardDescription, CardTitle, CardUrl, DisabledLayer} from './cardParts';
 import {CardWrapper, type CardWrapperProps} from './CardWrapper';
 

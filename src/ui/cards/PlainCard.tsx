@@ -1,6 +1,6 @@
 import React, {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {defaultSpacing, SpacingType} from '../theme';
+import {defaultSpacing, SpacingType} from '../theme/theme';
 import {CardDescription, CardTitle} from './cardParts';
 import {CardWrapper, type CardWrapperProps} from './CardWrapper';
 

@@ -1,7 +1,7 @@
 import React from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
-import {ParaSmallest} from '../text';
-import {ColorName, FontWeight} from '../theme';
+import {ParaSmallest} from '../text/text';
+import {ColorName, FontWeight} from '../theme/theme';
 
 export enum BadgeType {
   Success = 'Success',

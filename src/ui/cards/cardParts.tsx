@@ -1,10 +1,10 @@
 import React from 'react';
 import {StyleSheet, View, type StyleProp, type TextStyle} from 'react-native';
-import {splitLines} from '../../app/core/text';
-import {BulletPara} from '../BulletPara';
-import {ParaMed, ParaSmall} from '../text';
-import {ColorName, FontType, FontWeight, Opacity} from '../theme';
-import {Touchable, type AnalyticsProps} from '../Touchable';
+import {splitLines} from '../../core/text';
+import {BulletPara} from '../text/BulletPara';
+import {ParaMed, ParaSmall} from '../text/text';
+import {ColorName, FontType, FontWeight, Opacity} from '../theme/theme';
+import {Touchable, type AnalyticsProps} from '../buttons/Touchable';
 
 interface CardTextProps {
   text: string;

@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
-import {RemotePicture, type PictureSource} from '../RemotePicture';
-import {defaultSpacing, Radius, SpacingType} from '../theme';
+import {RemotePicture, type PictureSource} from './RemotePicture';
+import {defaultSpacing, Radius, SpacingType} from '../theme/theme';
 import {CardDescription, CardTitle, DisabledLayer} from './cardParts';
 import {CardWrapper, type CardWrapperProps} from './CardWrapper';
 

@@ -8,13 +8,13 @@ import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {coreFontFiles} from '../../assets/fontFiles';
 import {loadFonts} from '../../native/fonts';
 import {SystemHost} from '../../native/systemHost';
-import {AppNotification} from '../AppNotification';
-import {BottomModalBox, BottomModalBoxComponent} from '../BottomModalBox';
-import {SmallDefaultButton} from '../buttons';
-import {FullScreenHolder, FullScreenHolderComponent} from '../FullScreenHolder';
-import {FullScreenLoader, FullScreenLoaderComponent} from '../FullScreenLoader';
-import {Header1, ParaSmall} from '../text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
+import {AppNotification} from '../overlays/AppNotification';
+import {BottomModalBox, BottomModalBoxComponent} from '../overlays/BottomModalBox';
+import {SmallDefaultButton} from '../buttons/buttons';
+import {FullScreenHolder, FullScreenHolderComponent} from '../overlays/FullScreenHolder';
+import {FullScreenLoader, FullScreenLoaderComponent} from '../overlays/FullScreenLoader';
+import {Header1, ParaSmall} from '../text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 import {enlargeTexts} from './fontScale';
 
 export interface GalleryItem {

@@ -1,9 +1,9 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import * as buttons from '../buttons';
+import * as buttons from '../buttons/buttons';
 import {ListChevronIcon} from '../icons/chevrons';
 import {CloseIcon} from '../icons/CloseIcon';
-import {defaultSpacing, SpacingType} from '../theme';
+import {defaultSpacing, SpacingType} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
 
 const common = {appAnalyticsId: 'Gallery', onPress: () => undefined};

@@ -7,10 +7,10 @@ import {CardWrapper, InfoType} from '../cards/CardWrapper';
 import {AppIconCard, IllustrationCard, LogoCard} from '../cards/imageCards';
 import {NudgeCard} from '../cards/NudgeCard';
 import {PlainCard} from '../cards/PlainCard';
-import {ElementList} from '../ElementList';
+import {ElementList} from '../cards/ElementList';
 import {InfoCircleIcon, WarningIcon} from '../icons/marks';
-import {ParaMed} from '../text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
+import {ParaMed} from '../text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
 
 const analytics = {appAnalyticsId: 'Gallery'};

@@ -1,9 +1,9 @@
 import React, {useState, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import * as checkBoxes from '../choices/checkBoxes';
-import {LinkInMiddleText} from '../choices/LinkInMiddleText';
-import {RadioBox, VerticalRadioButton} from '../choices/radioButtons';
-import {defaultSpacing, SpacingType} from '../theme';
+import * as checkBoxes from '../inputs/checkBoxes';
+import {LinkInMiddleText} from '../text/LinkInMiddleText';
+import {RadioBox, VerticalRadioButton} from '../inputs/radioButtons';
+import {defaultSpacing, SpacingType} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
 
 const press = () => undefined;

@@ -7,12 +7,12 @@ import {
   HeaderSection,
   HeaderTextSection,
   ImageOnDetailScreen,
-} from '../detailBlocks';
+} from '../page/detailBlocks';
 import {CalendarIcon, PhoneIcon, WebsiteIcon} from '../icons/detailIcons';
-import {ListSectionHeader, ListRow} from '../ListRow';
-import {NavigationBar} from '../NavigationBar';
-import {PageHeader} from '../PageHeader';
-import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../theme';
+import {ListSectionHeader, ListRow} from '../cards/ListRow';
+import {NavigationBar} from '../page/NavigationBar';
+import {PageHeader} from '../page/PageHeader';
+import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
 
 const {icons} = AppAssets.images;

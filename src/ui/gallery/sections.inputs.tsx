@@ -4,8 +4,8 @@ import {Autocomplete} from '../inputs/Autocomplete';
 import {Dropdown} from '../inputs/Dropdown';
 import {OTPInputView} from '../inputs/OTPInputView';
 import {UserInput} from '../inputs/UserInput';
-import {ParaMed} from '../text';
-import {defaultSpacing, FontWeight, SpacingType} from '../theme';
+import {ParaMed} from '../text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
 
 type UserInputProps = ComponentProps<typeof UserInput>;

@@ -1,16 +1,16 @@
 import React, {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Alert} from '../../native/alert';
-import {PushNotificationBanner} from '../AppNotification';
-import {BannerNotification, InfoNotification} from '../banners';
-import {BottomModal} from '../BottomModal';
-import {BottomModalBox, ModalContentType} from '../BottomModalBox';
-import {BottomModalWithActionButton} from '../BottomModalWithActionButton';
-import {MediumDefaultButton} from '../buttons';
-import {FullScreenHolder} from '../FullScreenHolder';
-import {FullScreenLoader} from '../FullScreenLoader';
-import {ParaMed} from '../text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
+import {PushNotificationBanner} from '../overlays/AppNotification';
+import {BannerNotification, InfoNotification} from '../overlays/banners';
+import {BottomModal} from '../overlays/BottomModal';
+import {BottomModalBox, ModalContentType} from '../overlays/BottomModalBox';
+import {BottomModalWithActionButton} from '../overlays/BottomModalWithActionButton';
+import {MediumDefaultButton} from '../buttons/buttons';
+import {FullScreenHolder} from '../overlays/FullScreenHolder';
+import {FullScreenLoader} from '../overlays/FullScreenLoader';
+import {ParaMed} from '../text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
 
 const SHOWN_MS = 2000;

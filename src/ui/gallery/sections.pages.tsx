@@ -1,15 +1,15 @@
 import React, {type ReactNode} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
-import {dayjs} from '../../app/core/dates';
-import type {ScreenNavigation} from '../../app/core/screenProps';
+import {dayjs} from '../../core/dates';
+import type {ScreenNavigation} from '../../core/screenProps';
 import {AppAssets} from '../../assets/AppAssets';
-import {CustomCalendar} from '../CustomCalendar';
-import {FullScreen} from '../FullScreen';
-import {GlobalModalScreen, type GlobalModalScreenProps} from '../GlobalModalScreen';
-import {GlobalModalWithZestCoinsScreen} from '../GlobalModalWithZestCoinsScreen';
-import {BackgroundType} from '../ScreenContainer';
-import {ColorType, defaultColor} from '../theme';
-import {UnauthorizedScreen} from '../UnauthorizedScreen';
+import {CustomCalendar} from '../inputs/CustomCalendar';
+import {FullScreen} from '../page/FullScreen';
+import {GlobalModalScreen, type GlobalModalScreenProps} from '../page/GlobalModalScreen';
+import {GlobalModalWithZestCoinsScreen} from '../page/GlobalModalWithZestCoinsScreen';
+import {BackgroundType} from '../page/ScreenContainer';
+import {ColorType, defaultColor} from '../theme/theme';
+import {UnauthorizedScreen} from '../page/UnauthorizedScreen';
 import {WebBrowser} from '../web/WebBrowser';
 import type {GalleryItem} from './Gallery';
 

@@ -8,8 +8,8 @@ import {CloseIcon} from '../icons/CloseIcon';
 import * as detailIcons from '../icons/detailIcons';
 import * as marks from '../icons/marks';
 import * as tabIcons from '../icons/TabIcons';
-import {ParaTiniest} from '../text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType} from '../theme';
+import {ParaTiniest} from '../text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType} from '../theme/theme';
 import * as browserIcons from '../web/browserIcons';
 import type {GalleryItem} from './Gallery';
 

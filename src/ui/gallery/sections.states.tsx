@@ -1,21 +1,21 @@
 import React, {type ReactNode} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
-import {EmptyView, EmptyViewType} from '../EmptyView';
-import {ErrorPage} from '../ErrorView';
-import {FetchHandlerScreen} from '../FetchHandlerScreen';
-import type {ApiFetchState} from '../fetchState';
-import {Loader as InlineLoader} from '../InlineLoader';
-import {Loader} from '../Loader';
-import {LoaderWithRetry} from '../LoaderWithRetry';
+import {EmptyView, EmptyViewType} from '../states/EmptyView';
+import {ErrorPage} from '../states/ErrorView';
+import {FetchHandlerScreen} from '../states/FetchHandlerScreen';
+import type {ApiFetchState} from '../states/fetchState';
+import {Loader as InlineLoader} from '../states/InlineLoader';
+import {Loader} from '../states/Loader';
+import {LoaderWithRetry} from '../states/LoaderWithRetry';
 import {
   ItemSeparator,
   RefreshableFlatList,
   RefreshableScrollView,
   RefreshableSectionList,
-} from '../RefreshableLists';
-import {ParaMed} from '../text';
-import {defaultColor, ColorType, FontWeight} from '../theme';
+} from '../states/RefreshableLists';
+import {ParaMed} from '../text/text';
+import {defaultColor, ColorType, FontWeight} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
 
 const loaded: ApiFetchState = {

@@ -6,7 +6,7 @@ import {PageTab} from '../tabs/PageTab';
 import {SelectionTab} from '../tabs/SelectionTab';
 import {Tab} from '../tabs/Tab';
 import {Toggle} from '../tabs/Toggle';
-import {ColorType, defaultColor} from '../theme';
+import {ColorType, defaultColor} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
 
 const press = () => undefined;

@@ -1,9 +1,9 @@
 import React from 'react';
 import {View} from 'react-native';
-import {BulletPara} from '../BulletPara';
-import * as texts from '../text';
-import {TextWithLabel} from '../TextWithLabel';
-import {ColorType, defaultColor, FontType, FontWeight} from '../theme';
+import {BulletPara} from '../text/BulletPara';
+import * as texts from '../text/text';
+import {TextWithLabel} from '../text/TextWithLabel';
+import {ColorType, defaultColor, FontType, FontWeight} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
 
 const sample = 'Take 10,000 steps today';

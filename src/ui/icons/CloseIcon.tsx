@@ -1,6 +1,6 @@
 import React from 'react';
 import Svg, {Path, type SvgProps} from 'react-native-svg';
-import {ColorName} from '../theme';
+import {ColorName} from '../theme/theme';
 
 export const CloseIcon = ({color = ColorName.LinenDarkest, ...svg}: SvgProps) => (
   <Svg width={32} height={32} fill="none" {...svg}>

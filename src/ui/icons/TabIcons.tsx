@@ -1,7 +1,7 @@
 // The icons of the bottom tabs. `color` fills the figure; the outline stays dark.
 import React from 'react';
 import Svg, {Circle, Path, type SvgProps} from 'react-native-svg';
-import {ColorName} from '../theme';
+import {ColorName} from '../theme/theme';
 
 const OUTLINE = ColorName.LinenDarkest;
 const rounded = {strokeLinecap: 'round', strokeLinejoin: 'round'} as const;

@@ -1,6 +1,6 @@
 import React from 'react';
 import Svg, {Path, type SvgProps} from 'react-native-svg';
-import {ColorName} from '../theme';
+import {ColorName} from '../theme/theme';
 
 const chevron = (d: string) =>
   function Chevron(svg: SvgProps) {

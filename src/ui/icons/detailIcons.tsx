@@ -1,7 +1,7 @@
 // Icons of the rows on detail pages.
 import React from 'react';
 import Svg, {Circle, Path, Rect, type SvgProps} from 'react-native-svg';
-import {ColorName} from '../theme';
+import {ColorName} from '../theme/theme';
 
 export const WebsiteIcon = ({color = ColorName.CuriousBlue, ...svg}: SvgProps) => (
   <Svg width={16} height={16} viewBox="0 0 16 16" fill="none" {...svg}>

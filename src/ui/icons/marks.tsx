@@ -1,7 +1,7 @@
 // Marks of notes and cards.
 import React from 'react';
 import Svg, {Circle, Ellipse, Path, Rect, type SvgProps} from 'react-native-svg';
-import {ColorName} from '../theme';
+import {ColorName} from '../theme/theme';
 
 const LetterInRing = ({color}: {color: SvgProps['color']}) => (
   <>

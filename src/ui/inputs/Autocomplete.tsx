@@ -9,8 +9,8 @@ import {
   type TextInputProps,
   type ViewStyle,
 } from 'react-native';
-import {useNewest} from '../../app/core/useNewest';
-import {isiOS} from '../deviceMetrics';
+import {useNewest} from '../../core/useNewest';
+import {isiOS} from '../theme/deviceMetrics';
 import {ChevronDownIcon} from '../icons/chevrons';
 import {
   ColorType,
@@ -22,8 +22,8 @@ import {
   KTL_MAX_FONT_SIZE_MULTIPLIER,
   opacityToHex,
   SpacingType,
-} from '../theme';
-import {AnalyticsTouchableOpacity, TouchArea} from '../Touchable';
+} from '../theme/theme';
+import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 
 interface AutocompleteProps<Item> extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   /** The caller filters; the control shows what it is given. */

@@ -1,9 +1,9 @@
 import React, {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {ChevronDownIcon} from '../icons/chevrons';
-import {ParaLarge, ParaSmall} from '../text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
-import {Touchable} from '../Touchable';
+import {ParaLarge, ParaSmall} from '../text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
+import {Touchable} from '../buttons/Touchable';
 
 export interface DropdownItem {
   label: string;

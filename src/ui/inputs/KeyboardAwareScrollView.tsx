@@ -1,6 +1,6 @@
 import React from 'react';
 import {KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps} from 'react-native';
-import {isiOS} from '../deviceMetrics';
+import {isiOS} from '../theme/deviceMetrics';
 
 /** Keeps the focused field above the keyboard. A tap beside it closes the keyboard, a tap on a button counts. */
 export const KeyboardAwareScrollView = (props: ScrollViewProps) => (

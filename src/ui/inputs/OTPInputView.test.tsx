@@ -1,6 +1,6 @@
 import {fireEvent, render, screen} from '@testing-library/react-native';
 import React from 'react';
-import {ColorName} from '../theme';
+import {ColorName} from '../theme/theme';
 import {OTPInputView} from './OTPInputView';
 
 const onInputCompletion = jest.fn();

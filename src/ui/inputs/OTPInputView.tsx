@@ -1,8 +1,8 @@
 import React, {useEffect, useRef, useState} from 'react';
 import {Keyboard, Pressable, StyleSheet, TextInput, View, type StyleProp, type ViewStyle} from 'react-native';
 import {AccessibilityLabels} from '../icons/accessibilityLabels';
-import {Head1} from '../text';
-import {ColorType, defaultColor, FontWeight} from '../theme';
+import {Head1} from '../text/text';
+import {ColorType, defaultColor, FontWeight} from '../theme/theme';
 
 interface OTPInputViewProps {
   digitalCount?: number;

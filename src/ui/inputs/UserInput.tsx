@@ -9,9 +9,9 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import {removeSpaces} from '../../app/core/text';
-import {isiOS} from '../deviceMetrics';
-import {ParaMed, ParaSmall} from '../text';
+import {removeSpaces} from '../../core/text';
+import {isiOS} from '../theme/deviceMetrics';
+import {ParaMed, ParaSmall} from '../text/text';
 import {
   ColorType,
   defaultColor,
@@ -22,7 +22,7 @@ import {
   KTL_MAX_FONT_SIZE_MULTIPLIER,
   opacityToHex,
   SpacingType,
-} from '../theme';
+} from '../theme/theme';
 
 interface UserInputProps {
   label: string;

@@ -1,9 +1,9 @@
 import React, {useEffect} from 'react';
 import {StyleSheet, View, type StyleProp, type TextStyle, type ViewStyle} from 'react-native';
-import {joinWithDelimiter, removeSpaces} from '../../app/core/text';
-import {ParaMed} from '../text';
-import {ColorName, defaultShadow, defaultSpacing, FontWeight, SpacingType} from '../theme';
-import {AnalyticsTouchableOpacity, TouchArea} from '../Touchable';
+import {joinWithDelimiter, removeSpaces} from '../../core/text';
+import {ParaMed} from '../text/text';
+import {ColorName, defaultShadow, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
+import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 import {useChoice} from './tabOption';
 
 interface CapsuleProps {

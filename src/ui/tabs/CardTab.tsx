@@ -1,8 +1,8 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {joinWithDelimiter} from '../../app/core/text';
-import {DEVICE_SIZE} from '../deviceMetrics';
-import {defaultSpacing, SpacingType} from '../theme';
+import {joinWithDelimiter} from '../../core/text';
+import {DEVICE_SIZE} from '../theme/deviceMetrics';
+import {defaultSpacing, SpacingType} from '../theme/theme';
 import {ScrollingTabs, type ScrollingTabsProps} from './ScrollingTabs';
 
 /** Tabs inside a card, each padded by a share of the screen's width. */

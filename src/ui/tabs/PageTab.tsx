@@ -1,13 +1,20 @@
 import React, {useEffect, useState} from 'react';
 import {Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
-import {joinWithDelimiter} from '../../app/core/text';
-import {useNewest} from '../../app/core/useNewest';
+import {joinWithDelimiter} from '../../core/text';
+import {useNewest} from '../../core/useNewest';
 import {NAMESPACES} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {DEVICE_SIZE} from '../deviceMetrics';
-import {ParaSmall} from '../text';
-import {ColorType, defaultColor, defaultShadow, defaultSpacing, FontWeight, SpacingType} from '../theme';
-import {AnalyticsTouchableOpacity} from '../Touchable';
+import {DEVICE_SIZE} from '../theme/deviceMetrics';
+import {ParaSmall} from '../text/text';
+import {
+  ColorType,
+  defaultColor,
+  defaultShadow,
+  defaultSpacing,
+  FontWeight,
+  SpacingType,
+} from '../theme/theme';
+import {AnalyticsTouchableOpacity} from '../buttons/Touchable';
 import type {TabOption} from './tabOption';
 
 interface PageTabOption extends TabOption {

@@ -1,9 +1,9 @@
 // What the date row and the tabs of a card have in common.
 import React from 'react';
 import {ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
-import {ParaSmall} from '../text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
-import {AnalyticsTouchableOpacity, type AnalyticsProps} from '../Touchable';
+import {ParaSmall} from '../text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
+import {AnalyticsTouchableOpacity, type AnalyticsProps} from '../buttons/Touchable';
 import {useChoice, type TabOption} from './tabOption';
 
 export interface ScrollingTabsProps {

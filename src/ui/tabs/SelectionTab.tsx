@@ -1,9 +1,9 @@
 import React from 'react';
 import {StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
-import {joinWithDelimiter, pascalCase} from '../../app/core/text';
-import {ParaSmall} from '../text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
-import {AnalyticsTouchableOpacity, TouchArea} from '../Touchable';
+import {joinWithDelimiter, pascalCase} from '../../core/text';
+import {ParaSmall} from '../text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
+import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 import {useChoice, type TabOption} from './tabOption';
 
 interface SelectionTabProps {

@@ -1,9 +1,9 @@
 import React, {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {joinWithDelimiter, removeSpaces} from '../../app/core/text';
-import {ParaSmallest} from '../text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme';
-import {AnalyticsTouchableOpacity, TouchArea} from '../Touchable';
+import {joinWithDelimiter, removeSpaces} from '../../core/text';
+import {ParaSmallest} from '../text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
+import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 
 interface ToggleProps {
   items: string[];

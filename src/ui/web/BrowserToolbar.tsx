@@ -1,9 +1,9 @@
 import React, {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {isiPhoneX} from '../deviceMetrics';
+import {isiPhoneX} from '../theme/deviceMetrics';
 import {BackChevronIcon} from '../icons/BackChevronIcon';
-import {ColorType, defaultColor, opacityToHex} from '../theme';
-import {AnalyticsTouchableOpacity, TouchArea} from '../Touchable';
+import {ColorType, defaultColor, opacityToHex} from '../theme/theme';
+import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 import {ChevronRightIcon, OpenExternallyIcon, RefreshIcon} from './browserIcons';
 
 export enum Buttons {

@@ -1,6 +1,6 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import React, {type ComponentType} from 'react';
-import {KTLRNLogger} from '../../app/core/logger';
+import {KTLRNLogger} from '../../core/logger';
 import {platformUtils} from '../../native/platform';
 import * as share from '../../native/share';
 import {WebBrowser} from './WebBrowser';

@@ -1,17 +1,17 @@
 // The app's own browser: a web view over a toolbar. Pages can share a picture and post messages.
 import React, {useRef, useState} from 'react';
 import {KeyboardAvoidingView, StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../../app/core/appState';
-import {ExternalConfigs} from '../../app/core/externalConfigs';
-import {KTLRNLogger} from '../../app/core/logger';
+import {useAppStateContext} from '../../core/appState';
+import {ExternalConfigs} from '../../core/externalConfigs';
+import {KTLRNLogger} from '../../core/logger';
 import {openUrl} from '../../native/links';
 import {platformUtils} from '../../native/platform';
 import {WebView, type WebViewHandle} from '../../native/webView';
-import {usePreventHardwareBackPressEffect} from '../backButtonEffects';
-import {BannerNotification} from '../banners';
-import {ErrorType, ErrorView} from '../ErrorView';
-import {Loader} from '../Loader';
-import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../theme';
+import {usePreventHardwareBackPressEffect} from '../page/backButtonEffects';
+import {BannerNotification} from '../overlays/banners';
+import {ErrorType, ErrorView} from '../states/ErrorView';
+import {Loader} from '../states/Loader';
+import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../theme/theme';
 import {BrowserToolbar, Buttons} from './BrowserToolbar';
 import {open} from './sharePictureFromPage';
 

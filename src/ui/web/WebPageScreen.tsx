@@ -1,11 +1,11 @@
 import React, {useCallback} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
-import type {ScreenProps} from '../../app/core/screenProps';
+import type {ScreenProps} from '../../core/screenProps';
 import {ACTIVITY_HISTORY, DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {useHardwareBackPressEffect} from '../backButtonEffects';
-import {NavigationBar} from '../NavigationBar';
-import {ScreenContainer} from '../ScreenContainer';
+import {useHardwareBackPressEffect} from '../page/backButtonEffects';
+import {NavigationBar} from '../page/NavigationBar';
+import {ScreenContainer} from '../page/ScreenContainer';
 import type {Buttons} from './BrowserToolbar';
 import {WebBrowser, WebBrowserforBookingSg} from './WebBrowser';
 
@@ -23,7 +23,7 @@ export interface WebPageParams {
   useAppointmentBookingWebBrowser?: boolean;
 }
 
-declare module '../../app/core/screenProps' {
+declare module '../../core/screenProps' {
   interface RouteParams {
     WebPage: WebPageParams;
   }

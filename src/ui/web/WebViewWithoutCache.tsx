@@ -1,14 +1,14 @@
 // A private web view for pages on which the user logs in elsewhere. It leaves no cookie behind.
 import React, {useEffect, useState, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../../app/core/appState';
-import {ExternalConfigs} from '../../app/core/externalConfigs';
+import {useAppStateContext} from '../../core/appState';
+import {ExternalConfigs} from '../../core/externalConfigs';
 import {clearCookies} from '../../native/cookies';
 import {WebView, type WebViewProps} from '../../native/webView';
-import {ErrorType, ErrorView} from '../ErrorView';
-import {FullScreenWithCenterContent} from '../FetchHandlerScreen';
-import {Loader} from '../Loader';
-import {ColorType, defaultColor} from '../theme';
+import {ErrorType, ErrorView} from '../states/ErrorView';
+import {FullScreenWithCenterContent} from '../states/FetchHandlerScreen';
+import {Loader} from '../states/Loader';
+import {ColorType, defaultColor} from '../theme/theme';
 
 interface WebViewWithoutCacheProps extends Omit<WebViewProps, 'source'> {
   /** The maker's own site when missing. */

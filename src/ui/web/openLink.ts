@@ -1,8 +1,8 @@
-import {KTLRNLogger} from '../../app/core/logger';
+import {KTLRNLogger} from '../../core/logger';
 import {Alert} from '../../native/alert';
 import {inAppBrowser} from '../../native/inAppBrowser';
 import {openUrl} from '../../native/links';
-import {ColorType, defaultColor} from '../theme';
+import {ColorType, defaultColor} from '../theme/theme';
 
 /**
  * Shows an outside page in a browser over the app, else in the phone's own. Resolves when the user has

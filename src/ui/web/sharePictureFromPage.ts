@@ -1,4 +1,4 @@
-import {KTLRNLogger} from '../../app/core/logger';
+import {KTLRNLogger} from '../../core/logger';
 import {sharePicture} from '../../native/share';
 
 const PNG_ADDRESS = /^data:image\/png;base64,/;

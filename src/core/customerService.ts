@@ -1,0 +1,27 @@
+import {Alert} from '../native/alert';
+import {openUrl} from '../native/links';
+import {AppConfig} from './appConfig';
+import {removeSpaces} from './text';
+
+export const CustomerService = {
+  /** As shown, with blanks; fills every {{hotline}} placeholder. */
+  get HOTLINE() {
+    return AppConfig.customerServiceHotline;
+  },
+  /** As dialled. */
+  get TELEPHONE() {
+    return removeSpaces(AppConfig.customerServiceHotline);
+  },
+  get EMAIL() {
+    return AppConfig.customerServiceEmail;
+  },
+};
+
+/** A phone that can't call (a tablet, a browser) shows the number instead. */
+export async function handleCallCustomerCareCentre(): Promise<void> {
+  try {
+    await openUrl(`tel:${CustomerService.TELEPHONE}`);
+  } catch {
+    Alert.alert('This device cannot make calls', `Please call ${CustomerService.HOTLINE} from a phone.`);
+  }
+}

@@ -1,0 +1,113 @@
+import React, {useEffect, useLayoutEffect, useMemo, useRef, type ReactNode} from 'react';
+import {
+  Animated,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  type ScrollView,
+} from 'react-native';
+import {isBrowser} from '../../native/platform';
+
+interface CarouselProps<Item> {
+  data: readonly Item[];
+  width: number;
+  renderItem: (item: Item, index: number) => ReactNode;
+  /** Turns by itself; loops from the last page to the first. */
+  autoPlayMs?: number;
+  onSnap?: (index: number) => void;
+  testID?: string;
+}
+
+const RESTING_SCALE = 0.92;
+const RESTING_OPACITY = 0.7;
+// Browsers don't tell when a swipe has come to rest.
+const REST_MS = 100;
+// Browsers would let the keyboard into the copies, though nobody is told of them.
+const OUT_OF_REACH = {inert: true};
+
+/** One page at a time, endless by a copy of the last page before the first and of the first after the last. */
+export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, testID}: CarouselProps<Item>) {
+  const count = data.length;
+  const slides = [data[count - 1]!, ...data, data[0]!];
+  const scroller = useRef<ScrollView>(null);
+  const slot = useRef(1);
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const touchedAt = useRef(0);
+  const noteTouch = () => {
+    touchedAt.current = Date.now();
+  };
+  const offset = useMemo(() => new Animated.Value(width), [width]);
+  const go = (to: number, animated: boolean) => scroller.current?.scrollTo({x: to * width, animated});
+
+  useLayoutEffect(() => {
+    // Before the first paint, which would otherwise show the copy. Phones follow `contentOffset`.
+    scroller.current?.scrollTo({x: slot.current * width, animated: false});
+  }, [width]);
+
+  useEffect(() => {
+    if (!autoPlayMs) return;
+    const timer = setInterval(() => {
+      // Whoever has just turned a page by hand wants to read it.
+      if (Date.now() - touchedAt.current < autoPlayMs) return;
+      scroller.current?.scrollTo({x: (slot.current + 1) * width, animated: true});
+    }, autoPlayMs);
+    return () => clearInterval(timer);
+  }, [autoPlayMs, width]);
+  useEffect(() => () => clearTimeout(rest.current), []);
+
+  const settle = (x: number) => {
+    let now = Math.round(x / width);
+    if (now === 0 || now === count + 1) {
+      now = now ? 1 : count;
+      go(now, false);
+    }
+    if (now === slot.current) return;
+    slot.current = now;
+    onSnap?.(now - 1);
+  };
+  const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+    clearTimeout(rest.current);
+    rest.current = setTimeout(() => settle(nativeEvent.contentOffset.x), REST_MS);
+  };
+
+  return (
+    <Animated.ScrollView
+      ref={scroller as never}
+      horizontal
+      pagingEnabled
+      testID={testID}
+      style={[styles.carousel, {width}]}
+      showsHorizontalScrollIndicator={false}
+      disableIntervalMomentum
+      scrollEventThrottle={16}
+      contentOffset={{x: width, y: 0}}
+      onTouchStart={noteTouch}
+      onFocus={noteTouch}
+      onScroll={Animated.event([{nativeEvent: {contentOffset: {x: offset}}}], {
+        useNativeDriver: !isBrowser,
+        listener: onScroll,
+      })}
+    >
+      {slides.map((item, index) => {
+        const inputRange = [(index - 1) * width, index * width, (index + 1) * width];
+        const between = (resting: number) =>
+          offset.interpolate({inputRange, outputRange: [resting, 1, resting], extrapolate: 'clamp'});
+        const isCopy = index === 0 || index === count + 1;
+        return (
+          <View key={index} style={{width}} aria-hidden={isCopy} {...(isCopy && OUT_OF_REACH)}>
+            <Animated.View
+              style={{opacity: between(RESTING_OPACITY), transform: [{scaleX: between(RESTING_SCALE)}]}}
+            >
+              {renderItem(item, (index - 1 + count) % count)}
+            </Animated.View>
+          </View>
+        );
+      })}
+    </Animated.ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  carousel: {flexGrow: 0},
+});

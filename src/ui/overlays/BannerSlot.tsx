@@ -1,0 +1,83 @@
+import React, {useEffect, useImperativeHandle, useRef, useState, type Ref} from 'react';
+import {AccessibilityInfo, Animated, StyleSheet} from 'react-native';
+import {platformUtils} from '../../native/platform';
+import type {BannerHost, BannerRequest} from './banners';
+import {NotificationBody} from './NotificationBody';
+
+const SLIDE_MS = 200;
+const SHOWN_MS = 4000;
+
+/** Holds one banner at a time, above the top edge until it slides in. */
+export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>}) {
+  const [request, setRequest] = useState<BannerRequest | null>(null);
+  const [position] = useState(() => new Animated.Value(0));
+  // A long message in a large font needs more than the slot's height.
+  const [drawnHeight, setDrawnHeight] = useState(height);
+  const slot = useRef({state: 'free' as 'free' | 'open' | 'closing', next: null as BannerRequest | null});
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const slide = (toValue: 0 | 1, onEnd: () => void) =>
+    Animated.timing(position, {toValue, duration: SLIDE_MS, useNativeDriver: false}).start(
+      ({finished}) => finished && onEnd(),
+    );
+
+  function showNext(): void {
+    const {next} = slot.current;
+    slot.current = {state: next ? 'open' : 'free', next: null};
+    setRequest(next);
+    if (!next) return;
+    // Android and browsers announce the slot by themselves.
+    if (platformUtils.isiOS()) AccessibilityInfo.announceForAccessibility(next.message);
+    slide(1, () => {
+      timer.current = setTimeout(close, SHOWN_MS);
+    });
+  }
+  function close(): void {
+    if (slot.current.state !== 'open') return;
+    slot.current.state = 'closing';
+    clearTimeout(timer.current);
+    slide(0, showNext);
+  }
+  useImperativeHandle(ref, () => ({
+    show(next) {
+      slot.current.next = next;
+      if (slot.current.state === 'free') showNext();
+      else close();
+    },
+  }));
+  useEffect(
+    () => () => {
+      clearTimeout(timer.current);
+      position.stopAnimation();
+    },
+    [position],
+  );
+
+  const translateY = position.interpolate({inputRange: [0, 1], outputRange: [-drawnHeight, 0]});
+  return (
+    <Animated.View
+      role="status"
+      aria-live="polite"
+      pointerEvents="box-none"
+      onLayout={({nativeEvent}) => setDrawnHeight(nativeEvent.layout.height)}
+      style={[styles.slot, {minHeight: height, transform: [{translateY}]}]}
+    >
+      {request ? (
+        <NotificationBody
+          message={request.message}
+          additionalProps={request.additionalProps}
+          onClose={close}
+          onPress={() => {
+            request.onPress?.();
+            // A second tap, while the banner slides away, must not open the same screen again.
+            request.onPress = undefined;
+          }}
+        />
+      ) : null}
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  slot: {position: 'absolute', top: 0, right: 0, left: 0, backgroundColor: 'rgba(255,255,255,0)'},
+});

@@ -1,0 +1,97 @@
+// Short messages that slide down from the top of the screen. Callable from anywhere: a call made before
+// the root has mounted the slots does nothing.
+import type {TextStyle, ViewStyle} from 'react-native';
+import {COMMON} from '../../i18n/namespaces';
+import {translate} from '../../i18n/i18n';
+import {platformUtils} from '../../native/platform';
+import {ColorType, defaultColor, defaultSpacing, opacityToHex, SpacingType} from '../theme/theme';
+
+export interface BannerLook {
+  /** Of the banner's body. */
+  style?: ViewStyle;
+  messageStyle?: TextStyle;
+  /** A second line under the message. */
+  actionMessage?: string;
+}
+export interface BannerRequest {
+  message: string;
+  onPress?: () => void;
+  additionalProps: BannerLook;
+  vibrate: false;
+}
+/** A slot at the top of the screen. It shows one banner at a time; a new one replaces the open one. */
+export interface BannerHost {
+  show(request: BannerRequest): void;
+}
+
+const errorColor = defaultColor(ColorType.Accent, 0);
+
+export const bannerStyles = {
+  errorStyle: {backgroundColor: errorColor} as ViewStyle,
+  get veroZivoErrorStyle(): ViewStyle {
+    return {backgroundColor: errorColor, paddingBottom: platformUtils.isAndroid() ? '20%' : '0%'};
+  },
+  get veroZivoErrorMessageStyle(): TextStyle {
+    const isSmall = platformUtils.isSmallScreenDevice();
+    return {
+      fontSize: isSmall ? 12 : 13,
+      paddingHorizontal: defaultSpacing(isSmall ? SpacingType.Smallest : SpacingType.Large),
+    };
+  },
+  infoStyle: {backgroundColor: `${defaultColor(ColorType.Base, 1)}${opacityToHex(0.9)}`} as ViewStyle,
+  successStyle: {backgroundColor: defaultColor(ColorType.Secondary, 1)} as ViewStyle,
+};
+
+/** Outcomes: a failed request, a lost connection, a saved change. */
+export const BannerNotification = {
+  notification: null as BannerHost | null,
+
+  setRef(host: BannerHost | null): void {
+    BannerNotification.notification = host;
+  },
+  show(message: string, backgroundColor = 'white', onPress?: () => void): void {
+    showIn(BannerNotification.notification, message, {style: {backgroundColor}}, onPress);
+  },
+  success(message: string, onPress?: () => void): void {
+    showIn(BannerNotification.notification, message, {style: bannerStyles.successStyle}, onPress);
+  },
+  info(message: string, onPress?: () => void): void {
+    showIn(BannerNotification.notification, message, {style: bannerStyles.infoStyle}, onPress);
+  },
+  /** Takes a text key or a finished text; without one it says that something went wrong. */
+  genericError(message?: string): void {
+    showIn(BannerNotification.notification, errorText(message), {style: bannerStyles.errorStyle});
+  },
+  veroZivoGenericError(message?: string): void {
+    const {veroZivoErrorStyle: style, veroZivoErrorMessageStyle: messageStyle} = bannerStyles;
+    showIn(BannerNotification.notification, errorText(message), {style, messageStyle});
+  },
+  networkError(): void {
+    BannerNotification.genericError('Global-BannerError-NetworkConnection');
+  },
+};
+
+/** Notices, in a taller slot of their own beside the outcomes. */
+export const InfoNotification = {
+  notification: null as BannerHost | null,
+
+  setRef(host: BannerHost | null): void {
+    InfoNotification.notification = host;
+  },
+  show(message: string, onPress?: () => void): void {
+    showIn(InfoNotification.notification, message, {style: bannerStyles.infoStyle}, onPress);
+  },
+};
+
+// A text that is no key comes back unchanged.
+const errorText = (message?: string): string =>
+  translate((message || 'Global-BannerError-Generic') as 'Global-BannerError-Generic', {ns: COMMON});
+
+function showIn(
+  host: BannerHost | null,
+  message: string,
+  additionalProps: BannerLook,
+  onPress?: () => void,
+): void {
+  host?.show({message, onPress, additionalProps, vibrate: false});
+}

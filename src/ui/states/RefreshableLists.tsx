@@ -1,0 +1,181 @@
+// Lists bound to a request: they show its loader, error or empty view, and refresh it when pulled down.
+import React, {memo, useState, type ReactElement, type Ref} from 'react';
+import {
+  FlatList,
+  ScrollView,
+  SectionList,
+  StyleSheet,
+  View,
+  type FlatListProps,
+  type ScrollViewProps,
+  type SectionListProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import {AppAssets} from '../../assets/AppAssets';
+import {AnimationPlayer} from '../../native/animationPlayer';
+import {platformUtils} from '../../native/platform';
+import {RefreshControl} from '../../native/refreshControl';
+import type {EmptyViewDetails} from './EmptyView';
+import {FetchHandlerScreen} from './FetchHandlerScreen';
+import type {ApiFetchState} from './fetchState';
+import {defaultSpacing, SpacingType} from '../theme/theme';
+import {useIsLate} from './useIsLate';
+
+interface RefreshableProps {
+  /** The state that the screen's `useGetApiEffect` gives. */
+  apiEffect?: ApiFetchState;
+  emptyViewDetails?: EmptyViewDetails;
+  /** Of the box around the list. */
+  layout?: StyleProp<ViewStyle>;
+}
+
+/** `progressViewOffset` is how much of the list's top something else covers. */
+export const refreshControlOf = (
+  apiEffect?: ApiFetchState,
+  onRefresh = apiEffect?.refresh,
+  progressViewOffset?: number,
+) => (
+  <RefreshControl
+    progressViewOffset={progressViewOffset}
+    refreshing={apiEffect?.isRefreshing ?? false}
+    onRefresh={onRefresh}
+    tintColor="transparent"
+    colors={['transparent']}
+    style={styles.refreshControl}
+  />
+);
+
+interface FrameProps extends RefreshableProps {
+  hidesStates?: boolean;
+  children: ReactElement;
+}
+
+function RefreshableFrame({apiEffect, emptyViewDetails, layout, hidesStates, children}: FrameProps) {
+  const stateView = hidesStates ? null : FetchHandlerScreen({fetch: apiEffect, emptyViewDetails});
+  const isReloading = useIsReloading(!!stateView, !!apiEffect?.isLoading);
+  return (
+    <View style={[styles.frame, layout]}>
+      {stateView && !isReloading ? (
+        stateView
+      ) : (
+        <>
+          <IOSRefreshControl refreshing={apiEffect?.isRefreshing} />
+          <Held isHeld={isReloading}>{children}</Held>
+        </>
+      )}
+    </View>
+  );
+}
+
+/**
+ * True for a moment when content that is on the screen loads afresh. It then stays as it is, place and
+ * all, instead of flashing away for an answer that comes at once.
+ */
+function useIsReloading(hasStateView: boolean, isLoading: boolean): boolean {
+  const [hadContent, setHadContent] = useState(false);
+  if (!isLoading && hadContent === hasStateView) setHadContent(!hasStateView);
+  const isLate = useIsLate(isLoading);
+  return hasStateView && isLoading && hadContent && !isLate;
+}
+
+interface HeldProps {
+  isHeld: boolean;
+  children: ReactElement;
+}
+/** Isn't drawn anew while it is held: its data is gone already. */
+const Held = memo(
+  ({children}: HeldProps) => children,
+  (_drawn, {isHeld}) => isHeld,
+);
+
+type RefreshableFlatListProps<Item> = FlatListProps<Item> &
+  RefreshableProps & {flatListRef?: Ref<FlatList<Item>>};
+
+export const RefreshableFlatList = <Item,>({
+  apiEffect,
+  emptyViewDetails,
+  layout,
+  flatListRef,
+  ListFooterComponent = ListEnd,
+  ...list
+}: RefreshableFlatListProps<Item>) => (
+  <RefreshableFrame apiEffect={apiEffect} emptyViewDetails={emptyViewDetails} layout={layout}>
+    <FlatList
+      {...list}
+      ref={flatListRef}
+      ListFooterComponent={ListFooterComponent}
+      refreshControl={refreshControlOf(apiEffect)}
+      scrollIndicatorInsets={INDICATOR_INSETS}
+    />
+  </RefreshableFrame>
+);
+
+export const RefreshableScrollView = ({
+  apiEffect,
+  emptyViewDetails,
+  layout,
+  ...scrollView
+}: ScrollViewProps & RefreshableProps) => (
+  <RefreshableFrame apiEffect={apiEffect} emptyViewDetails={emptyViewDetails} layout={layout}>
+    <ScrollView
+      scrollIndicatorInsets={INDICATOR_INSETS}
+      {...scrollView}
+      refreshControl={refreshControlOf(apiEffect)}
+    />
+  </RefreshableFrame>
+);
+
+type RefreshableSectionListProps<Item, Section> = SectionListProps<Item, Section> &
+  RefreshableProps & {
+    /** Off: the list is shown whatever the request's state. */
+    isFetchHandlerScreenRequired?: boolean;
+    /** In place of the request's own refresh. */
+    onRefreshHandler?: () => void;
+  };
+
+export const RefreshableSectionList = <Item, Section>({
+  apiEffect,
+  emptyViewDetails,
+  layout,
+  isFetchHandlerScreenRequired = true,
+  onRefreshHandler,
+  ListFooterComponent = ListEnd,
+  ...list
+}: RefreshableSectionListProps<Item, Section>) => (
+  <RefreshableFrame
+    apiEffect={apiEffect}
+    emptyViewDetails={emptyViewDetails}
+    layout={layout}
+    hidesStates={!isFetchHandlerScreenRequired}
+  >
+    <SectionList
+      {...list}
+      ListFooterComponent={ListFooterComponent}
+      refreshControl={refreshControlOf(apiEffect, onRefreshHandler)}
+      scrollIndicatorInsets={INDICATOR_INSETS}
+    />
+  </RefreshableFrame>
+);
+
+export const ItemSeparator = () => <View style={styles.separator} />;
+
+const ListEnd = () => <View style={styles.listEnd} />;
+
+/** The three dots that show where a list is pulled down. */
+export const IOSRefreshControl = ({refreshing = false}: {refreshing?: boolean}) =>
+  refreshing && platformUtils.isiOS() ? (
+    <AnimationPlayer source={AppAssets.images.animations.threeDotsThreeColours} style={styles.dots} />
+  ) : null;
+
+// Without it, iOS now and then draws the scroll indicator in the middle of the screen.
+const INDICATOR_INSETS = {right: 1};
+
+const styles = StyleSheet.create({
+  // As a scroll view sizes itself: fills a screen, and takes its content's height inside another list.
+  frame: {flexGrow: 1, flexShrink: 1},
+  refreshControl: {backgroundColor: 'transparent'},
+  separator: {height: defaultSpacing(SpacingType.Small)},
+  listEnd: {height: defaultSpacing(SpacingType.Largest)},
+  dots: {position: 'absolute', top: 8, width: '100%', height: 24},
+});

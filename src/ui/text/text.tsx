@@ -1,0 +1,160 @@
+// Nearly all text of the app is drawn by these controls. Screen readers read the visible text unless
+// an English `accessibilityText` replaces it.
+import React, {type ReactNode} from 'react';
+import {Text, type LayoutChangeEvent, type Role, type StyleProp, type TextStyle} from 'react-native';
+import {i18n, SupportedLanguages} from '../../i18n/i18n';
+import {pressByKey} from '../../native/keyPress';
+import {
+  ColorType,
+  defaultColor,
+  defaultTypography,
+  FontType,
+  FontWeight,
+  KTL_MAX_FONT_SIZE_MULTIPLIER,
+} from '../theme/theme';
+
+// The app's own fonts hold no Chinese or Tamil. There the phone's fonts step in, and need the weight told.
+const LANGUAGES_IN_PHONE_FONTS = new Set<string>([SupportedLanguages.ZH, SupportedLanguages.TA]);
+const phoneFontWeights: Record<FontWeight, TextStyle['fontWeight']> = {
+  [FontWeight.Regular]: '400',
+  [FontWeight.SemiBold]: '600',
+  [FontWeight.ExtraBold]: '800',
+};
+const phoneFontWeight = (weight: FontWeight): TextStyle | undefined =>
+  LANGUAGES_IN_PHONE_FONTS.has(i18n.language) ? {fontWeight: phoneFontWeights[weight]} : undefined;
+
+interface TextProps {
+  text?: string | number;
+  weight: FontWeight;
+  color?: string;
+  textAlign?: TextStyle['textAlign'];
+  layout?: StyleProp<TextStyle>;
+  onLayout?: (event: LayoutChangeEvent) => void;
+  testID?: string;
+  /** English, whatever the app's language. */
+  accessibilityText?: string;
+  /** Leaves the visible text to the screen reader, which is the default. */
+  readChildAccessibleText?: boolean;
+  /** The phone's font-size setting never enlarges this text. */
+  disableDynamicFont?: boolean;
+}
+
+export interface ParaProps extends TextProps {
+  type: FontType;
+  textDecorationType?: TextStyle['textDecorationLine'];
+  numberOfLines?: number;
+  onPress?: () => void;
+  accessibilityRole?: Role;
+  /** Shown when `text` is empty; nested texts form one run. */
+  children?: ReactNode;
+}
+
+const fontScaleCap = (isFixed?: boolean) => (isFixed ? 1 : KTL_MAX_FONT_SIZE_MULTIPLIER);
+
+export function Para({
+  type,
+  weight,
+  text,
+  color = defaultColor(ColorType.Base, 1),
+  textAlign = 'auto',
+  textDecorationType = 'none',
+  numberOfLines,
+  layout,
+  onPress,
+  onLayout,
+  testID,
+  accessibilityText,
+  accessibilityRole,
+  disableDynamicFont,
+  children,
+}: ParaProps) {
+  const role = accessibilityRole ?? (onPress ? 'link' : undefined);
+  return (
+    <Text
+      {...(onPress && pressByKey(role))}
+      style={[
+        defaultTypography(type, weight),
+        phoneFontWeight(weight),
+        {color, textDecorationLine: textDecorationType, textAlign},
+        layout,
+      ]}
+      maxFontSizeMultiplier={fontScaleCap(disableDynamicFont)}
+      textBreakStrategy="simple"
+      numberOfLines={numberOfLines}
+      ellipsizeMode={numberOfLines ? 'tail' : undefined}
+      onPress={onPress}
+      onLayout={onLayout}
+      testID={testID}
+      aria-label={accessibilityText}
+      role={role}
+    >
+      {text === undefined || text === '' ? children : text}
+    </Text>
+  );
+}
+
+type StyledParaProps = Omit<ParaProps, 'type'>;
+const para = (type: FontType) =>
+  function StyledPara(props: StyledParaProps) {
+    return <Para {...props} type={type} />;
+  };
+
+export const Head0 = para(FontType.Head0);
+export const Head1 = para(FontType.Head1);
+export const Head2 = para(FontType.Head2);
+export const Head3 = para(FontType.Head3);
+export const ParaLarge = para(FontType.ParaLarge);
+export const ParaMed = para(FontType.ParaMed);
+export const ParaSmall = para(FontType.ParaSmall);
+export const ParaSmallest = para(FontType.ParaSmallest);
+export const ParaTiniest = para(FontType.ParaTiniest);
+
+export enum UIMode {
+  /** Dark text on a light background. */
+  Light = 0,
+  Dark = 1,
+}
+
+export interface HeaderProps extends TextProps {
+  mode?: UIMode;
+  /** Without one, the font's natural line height. */
+  lineHeight?: number;
+}
+
+const header = (type: FontType, level: number) =>
+  function Header({
+    text,
+    weight,
+    mode = UIMode.Light,
+    color,
+    textAlign,
+    lineHeight,
+    layout,
+    ...rest
+  }: HeaderProps) {
+    const {fontSize, fontFamily} = defaultTypography(type, weight);
+    const modeColor =
+      mode === UIMode.Dark ? defaultColor(ColorType.Base, 5) : defaultColor(ColorType.Base, 1);
+    return (
+      <Text
+        role="heading"
+        // Browsers need the level; phones ignore it.
+        aria-level={level}
+        aria-label={rest.accessibilityText}
+        testID={rest.testID}
+        onLayout={rest.onLayout}
+        maxFontSizeMultiplier={fontScaleCap(rest.disableDynamicFont)}
+        style={[
+          {fontSize, fontFamily, color: color ?? modeColor, textAlign, lineHeight},
+          phoneFontWeight(weight),
+          layout,
+        ]}
+      >
+        {text}
+      </Text>
+    );
+  };
+
+export const Header1 = header(FontType.Head1, 1);
+export const Header2 = header(FontType.Head2, 2);
+export const Header3 = header(FontType.Head3, 3);
