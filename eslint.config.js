@@ -3,21 +3,25 @@ const importX = require('eslint-plugin-import-x');
 const reactHooks = require('eslint-plugin-react-hooks');
 const {createTypeScriptImportResolver} = require('eslint-import-resolver-typescript');
 
-// Imports flow one way: app -> features -> api -> ui -> i18n -> core -> native.
-const features = [
-  'account',
-  'tracker',
+// Imports flow one way: app -> areas -> api -> ui -> i18n -> core -> native.
+// An area may import only areas that stand after it here.
+const areaOrder = [
   'home',
-  'activity',
-  'pairing',
-  'challenges',
-  'meallog',
-  'events',
-  'rewards',
+  'profile',
   'scan',
   'series',
-  'profile',
-].map(name => `./src/${name}/**`);
+  'events',
+  'pairing',
+  'challenges',
+  'activity',
+  'rewards',
+  'account',
+  'tracker',
+];
+const folderOf = name => `./src/${name}/**`;
+// Meals stand alone: nobody imports them, and they import no other area.
+const alone = folderOf('meallog');
+const features = [...areaOrder.map(folderOf), alone];
 const shell = ['./src/app/**'];
 const [native, core, i18n, ui, api] = ['native', 'core', 'i18n', 'ui', 'api'].map(name => `./src/${name}/**`);
 const mayNotImport = (target, from, message) => ({target, from, message});
@@ -27,7 +31,15 @@ const zones = [
   mayNotImport(i18n, [...shell, api, ui, ...features], 'i18n may import core and native'),
   mayNotImport(ui, [...shell, api, ...features], 'ui may import i18n, core and native'),
   mayNotImport(api, [...shell, ...features], 'api may import ui, i18n, core and native'),
-  ...features.map(feature => mayNotImport(feature, shell, 'features meet the shell through route names')),
+  ...features.map(feature => mayNotImport(feature, shell, 'areas meet the shell through route names')),
+  ...areaOrder.map((name, index) =>
+    mayNotImport(
+      folderOf(name),
+      [...areaOrder.slice(0, index).map(folderOf), alone],
+      'an area may import only areas after it: see areaOrder in eslint.config.js',
+    ),
+  ),
+  mayNotImport(alone, areaOrder.map(folderOf), 'meallog stands alone'),
   mayNotImport(
     './src/**',
     ['./sandbox/**', './e2e/**', './scripts/**'],

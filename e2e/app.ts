@@ -2,8 +2,8 @@
 import {after, before} from 'node:test';
 import path from 'node:path';
 import {chromium, type Browser, type BrowserContextOptions, type Page} from 'playwright-core';
-import type {ScenarioName} from '../sandbox/scenarios';
-import {startSandbox, type Sandbox} from '../sandbox/start';
+import type {ScenarioName} from '../sandbox/state/scenarios';
+import {startSandbox, type Sandbox} from '../sandbox/serve/start';
 
 export {enterCode, logIn, personNamed} from './logIn';
 

@@ -3,7 +3,7 @@
 // Measures the build that `npm run bench` makes; that command runs this file too.
 import path from 'node:path';
 import {chromium} from 'playwright-core';
-import {startSandbox} from '../sandbox/start';
+import {startSandbox} from '../sandbox/serve/start';
 import {logIn, personNamed} from './logIn';
 
 const STARTS = 7;

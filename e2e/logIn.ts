@@ -1,6 +1,6 @@
 // Getting in as one of the sandbox's people.
 import type {Page} from 'playwright-core';
-import {people, type Person} from '../sandbox/people';
+import {people, type Person} from '../sandbox/state/people';
 
 export const personNamed = (id: string): Person => people.find(person => person.id === id)!;
 

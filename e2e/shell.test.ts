@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 import type {Page} from 'playwright-core';
-import type {FaultKind} from '../sandbox/faults';
-import type {Sandbox} from '../sandbox/start';
+import type {FaultKind} from '../sandbox/calls/faults';
+import type {Sandbox} from '../sandbox/serve/start';
 import {openAs, panel, until, visit} from './app';
 
 const homeTab = (page: Page) => page.getByRole('tab', {name: 'Home'});

@@ -2,7 +2,7 @@
 //   node --import tsx e2e/start.bench.ts <folder> <folder>
 // prints one line of JSON: the median of each until its first button stands, in ms.
 import {chromium} from 'playwright-core';
-import {startSandbox} from '../sandbox/start';
+import {startSandbox} from '../sandbox/serve/start';
 
 const LOADS = 11;
 const SLOWED_TIMES = 6;

@@ -1,13 +1,13 @@
 import {constants, createHash, publicEncrypt} from 'node:crypto';
 import axios from 'axios';
 import {createTokenKeeper} from '../src/native/tokenKeeper';
-import {envelopeKey} from './envelope';
-import {storageAfterLogin} from './handOver';
-import type {Answer} from './http';
-import {useSandbox} from './inProcess';
-import {handle} from './router';
-import type {ScenarioName} from './scenarios';
-import {createWorld} from './world';
+import {envelopeKey} from './calls/envelope';
+import {storageAfterLogin} from './serve/handOver';
+import type {Answer} from './calls/http';
+import {useSandbox} from './serve/inProcess';
+import {handle} from './serve/router';
+import type {ScenarioName} from './state/scenarios';
+import {createWorld} from './state/world';
 
 const MINUTE = 60_000;
 

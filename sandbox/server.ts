@@ -1,8 +1,8 @@
 // The sandbox as a program: the back end and the device panel on one port, the app on another.
 //   node --import tsx sandbox/server.ts --app-dir dist/web [--api-port N] [--app-port N] [--scenario NAME]
 import {parseArgs} from 'node:util';
-import {scenarios, type ScenarioName} from './scenarios';
-import {startSandbox} from './start';
+import {scenarios, type ScenarioName} from './state/scenarios';
+import {startSandbox} from './serve/start';
 
 const {values} = parseArgs({
   options: {

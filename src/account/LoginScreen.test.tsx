@@ -1,5 +1,5 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
-import type {Fault} from '../../sandbox/faults';
+import type {Fault} from '../../sandbox/calls/faults';
 import {NavigationService} from '../core/navigationService';
 import {renderApp} from '../testing/renderApp';
 

@@ -9,7 +9,7 @@ import {userService} from '../api/userService';
 import {SupportedLanguages} from '../i18n/i18n';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
-import {NeedHelpEntryPoint} from '../pairing/NeedHelpEntryPoint';
+import {NeedHelpEntryPoint} from '../ui/page/NeedHelpEntryPoint';
 import {usePreventHardwareBackPressEffect} from '../ui/page/backButtonEffects';
 import {NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons/buttons';
 import {KeyboardAwareScrollView} from '../ui/inputs/KeyboardAwareScrollView';

@@ -1,7 +1,7 @@
-import type {Fault} from '../../sandbox/faults';
-import {useSandbox as answerFromSandbox} from '../../sandbox/inProcess';
-import {startSession} from '../../sandbox/tokens';
-import {createWorld} from '../../sandbox/world';
+import type {Fault} from '../../sandbox/calls/faults';
+import {useSandbox as answerFromSandbox} from '../../sandbox/serve/inProcess';
+import {startSession} from '../../sandbox/calls/tokens';
+import {createWorld} from '../../sandbox/state/world';
 import {NavigationService} from '../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {authTokenStore} from './authTokenStore';

@@ -1,9 +1,9 @@
 // The life of a login against the sandbox: the gate behind it, its end, and what it leaves on the phone.
 import {act, renderHook} from '@testing-library/react-native';
-import type {Fault} from '../../sandbox/faults';
-import {useSandbox as answerFromSandbox} from '../../sandbox/inProcess';
-import {startSession} from '../../sandbox/tokens';
-import {createWorld, type World} from '../../sandbox/world';
+import type {Fault} from '../../sandbox/calls/faults';
+import {useSandbox as answerFromSandbox} from '../../sandbox/serve/inProcess';
+import {startSession} from '../../sandbox/calls/tokens';
+import {createWorld, type World} from '../../sandbox/state/world';
 import {NavigationService} from '../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {TavrBriskoNotificationHandler} from '../native/pushToken';

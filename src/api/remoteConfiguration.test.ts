@@ -1,7 +1,7 @@
 import {act, renderHook} from '@testing-library/react-native';
-import type {FaultKind} from '../../sandbox/faults';
-import {useSandbox as answerFromSandbox} from '../../sandbox/inProcess';
-import {createWorld} from '../../sandbox/world';
+import type {FaultKind} from '../../sandbox/calls/faults';
+import {useSandbox as answerFromSandbox} from '../../sandbox/serve/inProcess';
+import {createWorld} from '../../sandbox/state/world';
 import {ExternalConfigs} from '../core/externalConfigs';
 import {initToggles} from '../core/featureToggles';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';

@@ -1,6 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
-import {createWorld} from '../../sandbox/world';
+import {createWorld} from '../../sandbox/state/world';
 import {NavigationService} from '../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {Alert} from '../native/alert';

@@ -1,5 +1,5 @@
-import {useSandbox} from '../../sandbox/inProcess';
-import {createWorld} from '../../sandbox/world';
+import {useSandbox} from '../../sandbox/serve/inProcess';
+import {createWorld} from '../../sandbox/state/world';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';

@@ -1,5 +1,5 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {createWorld} from '../../sandbox/world';
+import {createWorld} from '../../sandbox/state/world';
 import {AppConfig} from '../core/appConfig';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {userApi, type UserProfile} from '../api/userApi';

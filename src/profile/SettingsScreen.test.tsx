@@ -1,6 +1,6 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
-import type {FaultKind} from '../../sandbox/faults';
-import {createWorld} from '../../sandbox/world';
+import type {FaultKind} from '../../sandbox/calls/faults';
+import {createWorld} from '../../sandbox/state/world';
 import {featureToggleNames} from '../core/featureToggles';
 import {NavigationService} from '../core/navigationService';
 import {Navigation} from '../core/routeNames';

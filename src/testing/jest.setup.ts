@@ -18,7 +18,7 @@ jest.mock(
 jest.mock('../native/notificationPermission', () => ({requestNotificationPermission: async () => undefined}));
 jest.mock('expo-network', () => ({
   getNetworkStateAsync: async () => ({
-    isInternetReachable: require('../../sandbox/inProcess').isNetworkOn(),
+    isInternetReachable: require('../../sandbox/serve/inProcess').isNetworkOn(),
   }),
 }));
 // A test has no first screen to wait for.

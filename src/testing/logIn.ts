@@ -1,9 +1,9 @@
 // eslint-disable-next-line no-restricted-imports -- tests set what the phone's build holds
 import {NativeModules} from 'react-native';
-import {envelopeKey} from '../../sandbox/envelope';
-import {useSandbox as answerFrom} from '../../sandbox/inProcess';
-import {startSession} from '../../sandbox/tokens';
-import {createWorld, type World} from '../../sandbox/world';
+import {envelopeKey} from '../../sandbox/calls/envelope';
+import {useSandbox as answerFrom} from '../../sandbox/serve/inProcess';
+import {startSession} from '../../sandbox/calls/tokens';
+import {createWorld, type World} from '../../sandbox/state/world';
 import {authTokenStore} from '../api/authTokenStore';
 
 /** For tests without screens: the phone of somebody who has logged in, and a back end that answers it. */

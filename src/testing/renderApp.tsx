@@ -1,7 +1,7 @@
 import {render, screen} from '@testing-library/react-native';
 import axios, {type AxiosAdapter} from 'axios';
 import React from 'react';
-import type {World} from '../../sandbox/world';
+import type {World} from '../../sandbox/state/world';
 import {App} from '../app/App';
 import {updateCachedAppRecord} from '../core/cachedAppRecord';
 import {NavigationService} from '../core/navigationService';

@@ -1,8 +1,8 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import React from 'react';
-import {sendCode} from '../../../sandbox/codes';
-import type {Fault} from '../../../sandbox/faults';
-import type {World} from '../../../sandbox/world';
+import {sendCode} from '../../../sandbox/calls/codes';
+import type {Fault} from '../../../sandbox/calls/faults';
+import type {World} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
 import {renderApp} from '../../testing/renderApp';
 import {ResendOtpSection} from './ResendOtpSection';

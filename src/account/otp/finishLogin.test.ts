@@ -1,6 +1,6 @@
-import {useSandbox as answerFrom} from '../../../sandbox/inProcess';
-import {startSession} from '../../../sandbox/tokens';
-import {createWorld} from '../../../sandbox/world';
+import {useSandbox as answerFrom} from '../../../sandbox/serve/inProcess';
+import {startSession} from '../../../sandbox/calls/tokens';
+import {createWorld} from '../../../sandbox/state/world';
 import {updateCachedAppRecord} from '../../core/cachedAppRecord';
 import {NavigationService} from '../../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';

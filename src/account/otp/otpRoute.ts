@@ -1,4 +1,4 @@
-import type {ResultScreenParams} from '../../rewards/ResultScreen';
+import type {ResultScreenParams} from '../../ui/page/ResultScreen';
 
 type Go = () => void;
 /** Told whether a protected request is being sent again. */

@@ -1,6 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import type {Fault} from '../../../sandbox/faults';
-import type {World} from '../../../sandbox/world';
+import type {Fault} from '../../../sandbox/calls/faults';
+import type {World} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
 import {SingpassUserFlow} from '../../core/sharedTypes';
 import {Alert} from '../../native/alert';

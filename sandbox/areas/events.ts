@@ -1,0 +1,3 @@
+import type {Handlers} from '../calls/calls';
+
+export const eventsHandlers: Handlers = {};

@@ -1,0 +1,255 @@
+// The home page: the dashboard record, the quick links and what home asks beside them.
+import {
+  DashboardDataStatus,
+  type DashboardAnnouncementItem,
+  type DashboardData,
+  type DashboardSection,
+} from '../../src/home/dashboardData';
+import type {QuicklinkItem} from '../../src/home/quicklinksApi';
+import {Navigation} from '../../src/core/routeNames';
+import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
+import {ok} from '../calls/http';
+import type {Person} from '../state/people';
+import {pictureHandlers, pictureUrl} from './pictures';
+import {declarationOf, newTracker} from './profile';
+import type {World} from '../state/world';
+
+const DAY_MS = 24 * 60 * 60_000;
+
+const good = <Data>(data: Data): DashboardSection<Data> => ({status: DashboardDataStatus.OK, data});
+
+const dayLabel = (world: World, daysFromNow: number) =>
+  new Intl.DateTimeFormat('en-SG', {
+    timeZone: 'Asia/Singapore',
+    weekday: 'short',
+    day: 'numeric',
+    month: 'short',
+  }).format(world.now() + daysFromNow * DAY_MS);
+const isoDay = (world: World, daysFromNow: number) =>
+  new Date(world.now() + daysFromNow * DAY_MS).toISOString();
+
+const ownTracker = (world: World) => ({
+  model: 'RUDIV3',
+  deviceId: '4102',
+  name: 'RUDIV3_4102',
+  type: 'MVLTracker',
+  displayInformation: {name: 'Rudiv Fit 3'},
+  isSleepSupported: true,
+  registeredAt: isoDay(world, -200),
+  lastSyncedAt: isoDay(world, -1),
+});
+
+function announcements(world: World, person: Person): DashboardAnnouncementItem[] {
+  const getTracker: DashboardAnnouncementItem = {
+    announcementId: 'tracker-for-everybody',
+    header: 'A free fitness tracker for you',
+    body: 'Collect yours and let every step count.',
+    imageUrl: pictureUrl(world, 'trackers-collection'),
+    bgColor: '#CEEFE4',
+    metadata: {
+      type: 'IN_APP_NAVIGATION',
+      ctaText: 'Book a time',
+      ctaLink: Navigation.SelectAppointmentType,
+    },
+  };
+  if (!person.hasHistory) return [getTracker];
+  return [
+    {
+      announcementId: 'sleep-week',
+      header: 'Sleep Better Week',
+      body: 'Seven evenings, seven small habits. Find yours.',
+      imageUrl: pictureUrl(world, 'icons-sleep-better'),
+      bgColor: '#DFF0FF',
+      metadata: {type: 'WEB', ctaText: 'Read more', ctaLink: `${world.apiBase}/pages/Sleep-Better-Week`},
+    },
+    getTracker,
+    {
+      announcementId: 'office-closed',
+      header: 'Closed on New Year’s Day',
+      body: 'All collection centres open again on 2 January.',
+      imageUrl: pictureUrl(world, 'icons-collection-centres'),
+      bgColor: '#FCF3DB',
+    },
+  ];
+}
+
+/** What the person has joined and booked. */
+function engagement(world: World, person: Person) {
+  if (!person.hasHistory) return {challenges: [], series: [], sessions: []};
+  return {
+    challenges: [
+      {
+        id: 'step-season-7',
+        name: 'National Step Challenge',
+        type: 'CHALLENGES',
+        challengeType: 'CHALLENGE',
+        startDate: isoDay(world, -40),
+        endDate: isoDay(world, 50),
+        registeredAt: isoDay(world, -38),
+      },
+    ],
+    series: [
+      {
+        id: 'ten-calm-days',
+        name: 'Ten Calm Days',
+        type: 'SERIES',
+        startDate: isoDay(world, -2),
+        endDate: isoDay(world, 8),
+        dashboardImageUrl: pictureUrl(world, 'activity-challenge-dashboard-hero-image'),
+        registeredAt: isoDay(world, -3),
+      },
+    ],
+    sessions: [
+      {
+        id: 'qigong-1',
+        eventId: 'qigong',
+        eventName: 'Qigong in the Park',
+        programme: 'Sundays at the Park',
+        startDate: dayLabel(world, 3),
+        startTime: '8:00 AM',
+        endTime: '9:00 AM',
+        status: 'booked',
+        mode: 'OnGround' as const,
+        isVirtual: false,
+        area: 'Bishan',
+        location: 'Lakeside lawn',
+        isGAQRequired: true,
+      },
+    ],
+  };
+}
+
+const firmwareNotice = {
+  type: 'Warning',
+  title: 'Update your tracker',
+  description: 'A new firmware mends the step count while you push a pram.',
+} as const;
+
+function dashboardOf({world, person, request}: SignedInCall): DashboardData {
+  const {challenges, series, sessions} = engagement(world, person);
+  const isActive = person.hasHistory;
+  return {
+    zestCoins: good(person.zestCoins),
+    activeRewardsCount: good(isActive ? 3 : 0),
+    unreadMessagesCount: good(person.unreadMessages),
+    activityInfo: good({
+      step: {steps: isActive ? 6240 : 0},
+      mvpa: {mins: isActive && person.isFit ? 18 : 0},
+      sleep: {hours: isActive ? 7.2 : 0},
+    }),
+    mealLog: good({showMealLog: true, totalEnergy: isActive ? 860 : 0, mealsLogged: isActive ? 2 : 0}),
+    challengeRegistrations: good(challenges),
+    seriesRegistrations: good(series),
+    registeredSessions: good(sessions),
+    userGAQDeclaration: good(declarationOf(world, person)),
+    notificationData: {data: isActive ? [firmwareNotice] : []},
+    announcements: {data: announcements(world, person)},
+    recommendedProgrammes: {
+      data: [
+        {
+          id: 'eat-well',
+          name: 'Eat, Drink, Shop Healthy',
+          description: 'Zestcoins for healthier choices at the counter.',
+          type: 'CHALLENGES',
+          dashboardImageUrl: pictureUrl(world, 'icons-eat-healthy'),
+        },
+      ],
+    },
+    rewardsCategoriesSummary: {data: [{id: 1, name: 'Lifestyle', capExceeded: false}]},
+    ...(isActive && {trackerInfo: ownTracker(world)}),
+    ...(person.hasNewTracker && {softPairedTracker: newTracker}),
+    integratedDashboardConfiguration: {
+      isUserFit: person.isFit,
+      activityDashboardEnabled: false,
+      metrics: {
+        step: {visible: true, target: 10_000},
+        mvpa: {visible: person.isFit, target: 30},
+        sleep: {visible: true, target: 7},
+        mealLog: {visible: true, target: 2000},
+      },
+    },
+    ...(person.id === 'amara' && {
+      sessionToRate: {
+        id: '7301',
+        eventId: 'zumba',
+        sessionId: 'zumba-12',
+        eventName: 'Zumba after Work',
+        startTime: '6:30 PM',
+        dateLabel: 'yesterday',
+      },
+    }),
+    afterLaunchJobs: [],
+    appointmentBookingTogglesConfiguration: {
+      bookingSgCollectionToggle: true,
+      bookingSgExchangeToggle: isActive,
+      bookingSgSupportToggle: true,
+      eligibilityBasedOnCollectionDateToggle: false,
+    },
+    userAge: new Date(world.now()).getFullYear() - Number(person.dateOfBirth.slice(0, 4) || 1986),
+    autoEnrollChallenge: {lastAttempt: isoDay(world, 0).slice(0, 10)},
+    // Another programme's sign-up hands over its own id; only those that it made itself are good.
+    ...(request.query.onboardingId && {hasValidOnboardingId: request.query.onboardingId === person.id}),
+  };
+}
+
+/** Areas that no other screen leads to can be reached from here, each by somebody. */
+function quicklinks({apiBase}: World, picture: (name: string) => string) {
+  const tips = `${apiBase}/pages/Health-tips`;
+  const calculator = `${apiBase}/pages/Calorie-calculator`;
+  return {
+    tracker: {
+      title: 'Get a tracker',
+      icon: picture('trackers-collection'),
+      screen: Navigation.SelectAppointmentType,
+    },
+    challenges: {
+      title: 'Challenges',
+      icon: picture('icons-challenge-logo'),
+      screen: Navigation.Challenges,
+    },
+    meals: {title: 'Log a meal', icon: picture('icons-log-meal'), screen: Navigation.MealLog},
+    autoRedemption: {
+      title: 'Auto-redemption',
+      icon: picture('rewards-auto-redemption-cards'),
+      screen: Navigation.AutoRedemptionCatalogue,
+    },
+    outlets: {
+      title: 'Scan and win',
+      icon: picture('icons-qr-code'),
+      screen: Navigation.PdrPartnerOutletsScreen,
+      navigationParams: {challengeId: 'step-season-7'},
+    },
+    calories: {
+      title: 'Calorie calculator',
+      icon: picture('icons-food-item-meal-log'),
+      screen: Navigation.CalorieCalculator,
+      navigationParams: {url: calculator},
+    },
+    tips: {
+      title: 'Health tips',
+      icon: picture('ntvo-health-tip'),
+      screen: Navigation.WebPage,
+      navigationParams: {title: 'Health tips', targetUrl: tips},
+    },
+  } satisfies Record<string, Omit<QuicklinkItem, 'id'>>;
+}
+type QuicklinkId = keyof ReturnType<typeof quicklinks>;
+
+const quicklinksOf: Record<string, QuicklinkId[]> = {
+  amara: ['tracker', 'meals', 'tips'],
+  irma: ['calories', 'tips'],
+  tan: ['tracker', 'outlets', 'challenges'],
+  mei: ['autoRedemption', 'outlets', 'meals'],
+};
+const usualQuicklinks: QuicklinkId[] = ['tracker', 'challenges', 'tips'];
+
+export const homeHandlers: Handlers = {
+  ...pictureHandlers,
+  'GET /dashboard': signedIn(call => ok(dashboardOf(call))),
+  'GET /quicklinks': signedIn(({world, person}) => {
+    const all = quicklinks(world, name => pictureUrl(world, name));
+    return ok((quicklinksOf[person.id] ?? usualQuicklinks).map(id => ({id, ...all[id]})));
+  }),
+  'GET /reward-status': signedIn(() => ok({status: false})),
+  'GET /users/sleep/iseligible': signedIn(() => ok({isEligible: true})),
+};

@@ -1,0 +1,65 @@
+// Toggles, both configurations, health, time, terms, the language and the phone's registrations: what
+// the app asks before and beside its features.
+import {ExternalConfigs} from '../../src/core/externalConfigs';
+import {signedIn, type Handlers} from '../calls/calls';
+import {ok, refuse, textField} from '../calls/http';
+import {pageAddress, pageUrl} from './pages';
+import type {World} from '../state/world';
+
+export const TERMS_ID = 'terms-2026-12';
+
+const publicConfigs = {
+  TAVR_APP_NEED_HELP_CONTACT_US_EMAIL: 'help@tavrin.example',
+  TAVR_APP_NEED_HELP_CONTACT_US_PHONE: '1800 000 0000',
+  TAVR_APP_MVL_TRACKER_NEED_HELP_CONTACT_US_EMAIL: 'trackers@tavrin.example',
+};
+
+const allConfigs = (world: World) => ({
+  ...ExternalConfigs,
+  ...publicConfigs,
+  TAVR_APP_REWARD_FAQ: pageUrl(world, 'Rewards-questions'),
+  TAVR_APP_PRIVACY_STATEMENT: pageUrl(world, 'Privacy-statement'),
+  TAVR_APP_REPORT_VULNERABILITY: pageUrl(world, 'Report-a-vulnerability'),
+});
+
+const isLanguage = (text: string): text is 'en' | 'zh' | 'ms' | 'ta' => /^(en|zh|ms|ta)$/.test(text);
+
+export const systemHandlers: Handlers = {
+  'GET /app-toggles': ({world}) => ok(world.toggles),
+  'GET /external-configs/public': () => ok(publicConfigs),
+  'GET /external-configs': signedIn(({world}) => ok(allConfigs(world))),
+  'GET /healthz': () => ok({code: 200}),
+  'GET /server-time': ({world}) => ok({timestamp: Math.floor(world.now() / 1000)}),
+
+  'GET /terms-and-conditions/latest': ({world}) =>
+    ok({id: TERMS_ID, htmlLink: pageUrl(world, 'What-is-new-in-our-terms')}),
+  'GET /users/sign-up/terms-and-conditions': pageAddress('Terms-and-conditions'),
+  'GET /users/singpass/sign-up/terms-and-conditions': pageAddress('Terms-and-conditions'),
+  'GET /users/terms-and-conditions/acknowledgement': signedIn(({person}) => ok(person.terms)),
+  'POST /users/terms-and-conditions/acknowledgement': signedIn(({person, request}) => {
+    if (textField(request.body, 'termsAndConditionsId') !== TERMS_ID) {
+      return refuse({message: 'These are not the latest terms'});
+    }
+    const hasConsented = (request.body as {consentAcknowledged?: boolean}).consentAcknowledged === true;
+    person.terms = {consentRequired: person.terms.consentRequired && !hasConsented, showSummary: false};
+    return ok({});
+  }),
+
+  'GET /users/language-preference': signedIn(({person}) =>
+    ok({languagePreference: person.languagePreference}),
+  ),
+  'PUT /users/language-preference': signedIn(({person, request}) => {
+    const language = textField(request.body, 'languagePreference');
+    if (!isLanguage(language)) return refuse({message: 'No such language'});
+    person.languagePreference = language;
+    return ok({});
+  }),
+
+  'POST /users/device-info': signedIn(() => ok({})),
+  'POST /users/register-program': signedIn(({person}) => {
+    if (person.isInProgram) return refuse({code: 'USER_ALREADY_REGISTERED', message: 'Already registered'});
+    person.isInProgram = true;
+    return ok({});
+  }),
+  'DELETE /notifications': signedIn(() => ok({})),
+};

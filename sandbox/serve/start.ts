@@ -1,0 +1,158 @@
+// Starts a sandbox: in the demo as a program, in browser journeys one for each test.
+import http, {type IncomingMessage, type ServerResponse} from 'node:http';
+import type {AddressInfo} from 'node:net';
+import {hostApp, type AppSource} from './appHost';
+import {createDevicePanel} from '../panel/devicePanel';
+import {envelopeKey} from '../calls/envelope';
+import {SLOW_MS} from '../calls/faults';
+import {handOverPage} from './handOver';
+import {readBody, type Answer, type SandboxRequest} from '../calls/http';
+import {handle, UnhandledCall} from './router';
+import type {ScenarioName} from '../state/scenarios';
+import {APP_VERSION, madeUpSecrets} from '../state/switches';
+import {createWorld, type World} from '../state/world';
+
+const API = '/bff/v1/tavr';
+const HOST = '127.0.0.1';
+
+const ALLOWED_HEADERS =
+  'Authorization, Accept, Accept-Language, Cache-Control, Content-Type, Expires, Pragma, X-Tavr-App-Version, idempotency-key';
+
+export interface SandboxOptions extends AppSource {
+  /** 0 for any free port; a busy port is stepped over. */
+  apiPort?: number;
+  appPort?: number;
+  scenario?: ScenarioName;
+}
+
+export interface Sandbox {
+  /** Replaced when the device panel starts another scenario. */
+  readonly world: World;
+  appUrl: string;
+  panelUrl: string;
+  apiUrl: string;
+  close(): void;
+}
+
+export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
+  let world = createWorld(options.scenario);
+
+  const panel = createDevicePanel({
+    world: () => world,
+    restart(scenario) {
+      const {apiBase, appOrigin} = world;
+      world = createWorld(scenario, {apiBase, appOrigin});
+    },
+  });
+
+  const api = http.createServer((request, response) => {
+    if (!admit(request, response, [world.appOrigin, apiUrl])) return;
+    if (request.url?.startsWith(API)) return void answerCall(world, request, response);
+    panel.answer(request, response);
+  });
+  const apiUrl = await listen(api, options.apiPort ?? 0);
+  world.apiBase = `${apiUrl}${API}`;
+
+  const app = hostApp({
+    ...options,
+    ownPage: address => handOverPage(world, address),
+    buildConfig: () => ({
+      apiBaseUrl: `${apiUrl}${API}`,
+      tokenApiBaseUrl: `${apiUrl}${API}/auth/ktl`,
+      SIMULATOR_URL: `${apiUrl}/device`,
+      API_ENCRYPTION_PUBLIC_KEY: envelopeKey(),
+      APP_VERSION,
+      env: 'sandbox',
+      ...madeUpSecrets,
+      hasGallery: true,
+      ...world.buildConfig,
+    }),
+  });
+  const appUrl = await listen(app, options.appPort ?? 0);
+  world.appOrigin = appUrl;
+
+  return {
+    get world() {
+      return world;
+    },
+    appUrl,
+    apiUrl: `${apiUrl}${API}`,
+    panelUrl: `${apiUrl}/`,
+    close() {
+      for (const server of [api, app]) {
+        server.close();
+        server.closeAllConnections();
+      }
+    },
+  };
+}
+
+function listen(server: http.Server, port: number): Promise<string> {
+  return new Promise((resolve, reject) => {
+    server.once('error', (error: NodeJS.ErrnoException) => {
+      if (error.code === 'EADDRINUSE' && port) resolve(listen(server, port + 1));
+      else reject(error);
+    });
+    server.listen(port, HOST, () => resolve(`http://${HOST}:${(server.address() as AddressInfo).port}`));
+  });
+}
+
+/** Pages of other sites may not use the sandbox. Answers the browser's question whether ours may. */
+function admit({headers, method}: IncomingMessage, response: ServerResponse, known: string[]): boolean {
+  const {origin} = headers;
+  if (!origin) return true;
+  if (!known.includes(origin)) {
+    response.writeHead(403).end('Only the app and the device panel may ask.');
+    return false;
+  }
+  response.setHeader('Access-Control-Allow-Origin', origin);
+  response.setHeader('Access-Control-Allow-Headers', ALLOWED_HEADERS);
+  response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE');
+  response.setHeader('Vary', 'Origin');
+  if (method === 'OPTIONS') response.writeHead(204).end();
+  return method !== 'OPTIONS';
+}
+
+function parseBody(text: string, contentType = ''): unknown {
+  if (!text) return undefined;
+  if (contentType.includes('form-urlencoded')) return Object.fromEntries(new URLSearchParams(text));
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+async function toSandboxRequest(request: IncomingMessage): Promise<SandboxRequest> {
+  const address = new URL(request.url ?? '/', `http://${HOST}`);
+  return {
+    method: request.method ?? 'GET',
+    path: address.pathname.slice(API.length).replace(/\/{2,}/g, '/') || '/',
+    query: Object.fromEntries(address.searchParams),
+    headers: request.headers as Record<string, string>,
+    body: parseBody(await readBody(request), request.headers['content-type']),
+  };
+}
+
+async function answerCall(world: World, request: IncomingMessage, response: ServerResponse): Promise<void> {
+  try {
+    const {answer, isSlow} = handle(world, await toSandboxRequest(request));
+    if (answer === 'drop') return void request.socket.destroy();
+    if (answer === 'hang') return;
+    if (isSlow) await new Promise(resolve => setTimeout(resolve, SLOW_MS));
+    send(response, answer);
+  } catch (error) {
+    const isUnhandled = error instanceof UnhandledCall;
+    console.error(isUnhandled ? error.message : error);
+    send(response, {status: isUnhandled ? 501 : 500, body: {message: String(error)}});
+  }
+}
+
+function send(response: ServerResponse, {status, body, contentType}: Answer): void {
+  const isReady = contentType && (typeof body === 'string' || Buffer.isBuffer(body));
+  response.writeHead(status, {
+    'Content-Type': contentType ?? 'application/json',
+    'Cache-Control': 'no-store',
+  });
+  response.end(body === undefined ? undefined : isReady ? body : JSON.stringify(body));
+}
