@@ -5,7 +5,7 @@ import {
   type DashboardData,
   type DashboardSection,
 } from '../../src/home/dashboardData';
-import type {QuicklinkItem} from '../../src/home/quicklinksApi';
+import type {QuicklinkItem} from '../../src/home/sections/quicklinksApi';
 import {Navigation} from '../../src/core/routeNames';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';

@@ -1,5 +1,6 @@
 // Opens the screen that a link path stands for, behind the verification and terms gate.
 // Only whitelisted paths open anything: links come from pushes, other apps and server-driven cards.
+import type {LinkJob, LinkJobCaller} from '../core/areaSlots';
 import {NotificationLink, parseQuery, splitLink, type LinkParams} from '../core/linkMessages';
 import {KTLRNLogger} from '../core/logger';
 import {NavigationService} from '../core/navigationService';
@@ -81,11 +82,6 @@ export function navigateToWhitelistedScreenPath(
 ): void {
   void routeLink(path, params, {callback});
 }
-
-export interface LinkJobCaller {
-  refresh?: () => void;
-}
-type LinkJob = (params: LinkParams, caller?: LinkJobCaller) => Promise<void>;
 
 const jobs = new Map<string, LinkJob>();
 

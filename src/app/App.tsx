@@ -18,6 +18,7 @@ import {getActiveRouteName, logScreenNavigationForAnalytics} from '../core/navig
 import {Navigation} from '../core/routeNames';
 import {AppContainer} from './navigation/AppContainer';
 import {prepareScreen} from './navigation/screens';
+import {AreaBackground, AreaProviders} from './slots/AreaSlots';
 import {asksToDeferHome, useStartUp} from './startUp';
 
 // While the rest gets ready. A first start begins at the welcome page; nearly every other one, at home.
@@ -37,21 +38,24 @@ export function App(launchProperties: LaunchProperties) {
       <FeatureFlagProvider flags={appState.featureToggles}>
         <LaunchOptionsContext.Provider value={properties}>
           <AppStateContext.Provider value={appState}>
-            <Fonts>
-              <AboveSystemButtons>
-                <AppContainer
-                  onStateChange={(prevState, currentState) => {
-                    appState.setCurrentScreenName(getActiveRouteName(currentState));
-                    logScreenNavigationForAnalytics({prevState, currentState});
-                  }}
-                />
-              </AboveSystemButtons>
-            </Fonts>
-            <AppNotification />
-            <BottomModalBoxComponent ref={BottomModalBox.setRef} />
-            <FullScreenLoaderComponent ref={FullScreenLoader.setRef} />
-            <FullScreenHolderComponent ref={FullScreenHolder.setRef} />
-            <SystemHost />
+            <AreaProviders>
+              <Fonts>
+                <AboveSystemButtons>
+                  <AppContainer
+                    onStateChange={(prevState, currentState) => {
+                      appState.setCurrentScreenName(getActiveRouteName(currentState));
+                      logScreenNavigationForAnalytics({prevState, currentState});
+                    }}
+                  />
+                </AboveSystemButtons>
+              </Fonts>
+              <AppNotification />
+              <BottomModalBoxComponent ref={BottomModalBox.setRef} />
+              <FullScreenLoaderComponent ref={FullScreenLoader.setRef} />
+              <FullScreenHolderComponent ref={FullScreenHolder.setRef} />
+              <SystemHost />
+              <AreaBackground />
+            </AreaProviders>
           </AppStateContext.Provider>
         </LaunchOptionsContext.Provider>
       </FeatureFlagProvider>

@@ -7,15 +7,16 @@ import type {ScreenProps} from '../core/screenProps';
 import {DASHBOARD_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {isBrowser} from '../native/platform';
-import {ErrorPage} from '../ui/states/ErrorView';
+import {CrashBoundary} from '../ui/states/CrashBoundary';
+import {EmptyViewType} from '../ui/states/EmptyView';
+import {ErrorPage, ErrorType, ErrorView} from '../ui/states/ErrorView';
 import {NavigationBar} from '../ui/page/NavigationBar';
 import {IOSRefreshControl, refreshControlOf} from '../ui/states/RefreshableLists';
 import {NavigationScreenContainer} from '../ui/page/ScreenContainer';
 import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../ui/theme/theme';
-import {DashboardAnnouncementCard} from './DashboardAnnouncementCard';
 import {MessageBell} from './MessageBell';
-import {NotificationSection} from './NotificationSection';
-import {QuicklinksSection} from './QuicklinksSection';
+import {homeSections} from './sections';
+import type {HomeSection, HomeSectionProps} from './sections/homeSection';
 import {useDashboardEffect} from './useDashboardEffect';
 import {HEADER_CARD_HEIGHT, ZestCoinsHeader} from './ZestCoinsHeader';
 
@@ -37,7 +38,7 @@ export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
   const {setRefreshDashboardModals} = useAppStateContext();
   const hasBell = useFeatureFlag(featureToggleNames.showNotificationMessageBellToggle);
   const [scrollOffset] = useState(() => new Animated.Value(0));
-  const {fetch, ...home} = useDashboardEffect();
+  const {home, fetch} = useDashboardEffect();
 
   useEffect(() => {
     // The list that follows the error page starts at its top.
@@ -75,12 +76,9 @@ export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
           <View style={styles.underHeader}>
             <IOSRefreshControl refreshing={fetch.isRefreshing} />
           </View>
-          <NotificationSection data={home.notificationData} />
-          <DashboardAnnouncementCard
-            announcementsData={home.dashboardAnnouncementData}
-            screenName={SCREEN_NAME}
-          />
-          <QuicklinksSection screenName={SCREEN_NAME} />
+          {homeSections.map(section => (
+            <Section key={section.id} section={section} home={home} fetch={fetch} screenName={SCREEN_NAME} />
+          ))}
         </Animated.ScrollView>
       )}
       <ZestCoinsHeader
@@ -93,6 +91,17 @@ export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
   );
 }
 
+/** A section that can't be drawn costs itself, with a way to try again. */
+const Section = ({section, ...props}: HomeSectionProps & {section: HomeSection}) => (
+  <CrashBoundary
+    fallback={(_failure, retry) => (
+      <ErrorView error={ErrorType.GENERIC} type={EmptyViewType.CARD} retry={retry} layout={styles.broken} />
+    )}
+  >
+    {section.draw(props)}
+  </CrashBoundary>
+);
+
 const barColor = defaultColor(ColorType.Primary, 0);
 
 const styles = StyleSheet.create({
@@ -101,5 +110,6 @@ const styles = StyleSheet.create({
     gap: defaultSpacing(SpacingType.Medium),
     paddingBottom: defaultSpacing(SpacingType.Largest),
   },
+  broken: {marginHorizontal: defaultSpacing(SpacingType.Medium)},
   underHeader: {minHeight: HEADER_CARD_HEIGHT + defaultSpacing(SpacingType.Small)},
 });

@@ -1,5 +1,5 @@
 // The home page's data: yesterday's record at once, today's as soon as it has come.
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useMemo, useRef, useState} from 'react';
 import {useAppStateContext} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
@@ -9,6 +9,7 @@ import {useGetApiEffect} from '../api/useGetApiEffect';
 import {dashboardApi} from './dashboardApi';
 import type {DashboardData, SessionToRate} from './dashboardData';
 import {reactToFreshRecord} from './dashboardReactions';
+import {homeRecordOf} from './homeRecord';
 import {alertInvalidOnboardingId} from './invalidOnboardingAlert';
 import {useHomeOpeningEffect} from './useHomeOpeningEffect';
 import {useLocalStorageCache} from './useLocalStorageCache';
@@ -28,7 +29,8 @@ export function useDashboardEffect() {
   useRefreshRules(fetch);
   useHomeOpeningEffect();
 
-  return {...sectionsOf(shown), ...rating, fetch};
+  const home = useMemo(() => homeRecordOf(shown), [shown]);
+  return {home, ...rating, fetch};
 }
 
 function useReactionsEffect(fresh: DashboardData | null) {
@@ -51,22 +53,3 @@ function useReactionsEffect(fresh: DashboardData | null) {
 
   return {sessionToRate, hideFeedback: () => setSessionToRate(null)};
 }
-
-const sectionsOf = (record: DashboardData | null) => ({
-  zestCoins: record?.zestCoins?.data,
-  rewardsCount: record?.activeRewardsCount?.data,
-  dashboardActivityData: record?.activityInfo,
-  trackerInfo: record?.trackerInfo,
-  mealLog: record?.mealLog,
-  integratedDashboardConfiguration: record?.integratedDashboardConfiguration,
-  dashboardChallengeRegistrations: record?.challengeRegistrations,
-  dashboardSeriesRegistrations: record?.seriesRegistrations,
-  dashboardScheduleData: record?.registeredSessions,
-  userGAQHealthDeclaration: record?.userGAQDeclaration,
-  notificationData: record?.notificationData,
-  dashboardAnnouncementData: record?.announcements,
-  dashboardRecommendedProgrammesData: record?.recommendedProgrammes,
-  pendingUserConsent: record?.afterLaunchJobs?.filter(
-    ({type, meta}) => type === 'USER_CONSENT' && meta.schemaVersion === 'v2',
-  ),
-});

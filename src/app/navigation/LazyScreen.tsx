@@ -1,11 +1,13 @@
 // Every screen loads on its first visit, so start-up doesn't grow with the number of screens. React's own
 // `lazy` would hold each new screen back until its fallback has stood for a third of a second.
-import React, {Component, useEffect, useReducer, useState, type ComponentType, type ReactNode} from 'react';
+import React, {useContext, useEffect, useReducer, useState, type ComponentType} from 'react';
+import {NavigationContext} from '@react-navigation/native';
 import {StyleSheet, View} from 'react-native';
 import {NetworkError} from '../../api/errors';
 import {isInternetReachable} from '../../native/reachability';
-import {recordException} from '../../core/analytics';
 import type {LoadScreen} from '../../core/screenProps';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {CrashBoundary} from '../../ui/states/CrashBoundary';
 import {ErrorType, ErrorView} from '../../ui/states/ErrorView';
 import {defaultColor, ColorType} from '../../ui/theme/theme';
 import {PatientLoader} from './PatientLoader';
@@ -37,9 +39,9 @@ export function lazyScreen(load: LoadScreen): LazyScreen {
   }
 
   const Screen = (props: object) => (
-    <LoadFailure>
+    <CrashBoundary fallback={(failure, retry) => <FailedScreen failure={failure} retry={retry} />}>
       <Content {...props} />
-    </LoadFailure>
+    </CrashBoundary>
   );
   return {Screen, prepare};
 }
@@ -47,35 +49,25 @@ export function lazyScreen(load: LoadScreen): LazyScreen {
 const withCause = async (error: unknown) =>
   (await isInternetReachable()) === false ? new NetworkError() : error;
 
-/** Shown when a screen's code can't be fetched (no network in a browser) or when drawing it throws. */
-class LoadFailure extends Component<{children: ReactNode}, {failure?: unknown}> {
-  state: {failure?: unknown} = {};
-
-  static getDerivedStateFromError(failure: unknown) {
-    return {failure};
-  }
-
-  componentDidCatch(error: Error) {
-    void recordException(error);
-  }
-
-  retry = () => this.setState({failure: undefined});
-
-  render() {
-    const {failure} = this.state;
-    if (!failure) return this.props.children;
-    return (
-      <View style={styles.page}>
+/** In place of a screen whose code can't be fetched (no network in a browser), or that can't be drawn. */
+function FailedScreen({failure, retry}: {failure: unknown; retry: () => void}) {
+  // The gallery shows screens without a navigator around them.
+  const canGoBack = useContext(NavigationContext)?.canGoBack() ?? false;
+  return (
+    <View style={styles.page}>
+      {canGoBack ? <NavigationBar title="" showBackButton screenName="LazyScreen" /> : null}
+      <View style={styles.message}>
         <ErrorView
           error={failure instanceof NetworkError ? ErrorType.NETWORK : ErrorType.GENERIC}
-          retry={this.retry}
+          retry={retry}
           screenName="LazyScreen"
         />
       </View>
-    );
-  }
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
-  page: {flex: 1, justifyContent: 'center', backgroundColor: defaultColor(ColorType.Base, 4)},
+  page: {flex: 1, backgroundColor: defaultColor(ColorType.Base, 4)},
+  message: {flex: 1, justifyContent: 'center'},
 });

@@ -1,6 +1,6 @@
 // Draws the static tree with the library's own navigators.
 import React, {type ComponentType} from 'react';
-import {createBottomTabNavigator} from '@react-navigation/bottom-tabs';
+import {createBottomTabNavigator, type BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {createNativeStackNavigator} from '@react-navigation/native-stack';
 import {TabBar} from '../tabs/TabBar';
 import {swipeBackOff} from './routeLists';
@@ -51,7 +51,8 @@ function build(node: NavigatorNode, override: RouterOverride, name: string): Com
         initialRouteName={node.initial}
         screenOptions={screenOptions}
         UNSTABLE_router={router}
-        {...(node.kind === 'tabs' && {tabBar: TabBar})}
+        // The library calls this as a function; what stands in the bar has hooks of its own.
+        {...(node.kind === 'tabs' && {tabBar: (props: BottomTabBarProps) => <TabBar {...props} />})}
       >
         {screens}
       </Navigator>

@@ -1,6 +1,6 @@
-import type {RouteName} from '../core/routeNames';
-import {InternalServerError} from '../api/errors';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import type {RouteName} from '../../core/routeNames';
+import {InternalServerError} from '../../api/errors';
+import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export interface QuicklinkItem {
   id: string;

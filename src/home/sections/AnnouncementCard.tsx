@@ -1,17 +1,17 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useFeatureFlag} from '../core/featureFlags';
-import {featureToggleNames} from '../core/featureToggles';
-import {Navigation, type RouteName} from '../core/routeNames';
-import {useScreenNavigation} from '../core/screenProps';
-import {sha256Hex} from '../core/signing';
-import {joinWithDelimiter} from '../core/text';
-import {AppAssets} from '../assets/AppAssets';
-import {LinkDefaultButton} from '../ui/buttons/buttons';
-import {CardDescription, CardTitle} from '../ui/cards/cardParts';
-import {ImageCard} from '../ui/cards/imageCards';
-import {openLink} from '../ui/web/openLink';
-import type {DashboardAnnouncementItem} from './dashboardData';
+import {useFeatureFlag} from '../../core/featureFlags';
+import {featureToggleNames} from '../../core/featureToggles';
+import {Navigation, type RouteName} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
+import {sha256Hex} from '../../core/signing';
+import {joinWithDelimiter} from '../../core/text';
+import {AppAssets} from '../../assets/AppAssets';
+import {LinkDefaultButton} from '../../ui/buttons/buttons';
+import {CardDescription, CardTitle} from '../../ui/cards/cardParts';
+import {ImageCard} from '../../ui/cards/imageCards';
+import {openLink} from '../../ui/web/openLink';
+import type {DashboardAnnouncementItem} from '../dashboardData';
 
 interface AnnouncementCardProps {
   announcement: DashboardAnnouncementItem;

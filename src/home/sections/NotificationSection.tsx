@@ -1,11 +1,11 @@
 import React from 'react';
 import {StyleSheet} from 'react-native';
-import {AppConfig} from '../core/appConfig';
-import {InfoType} from '../ui/cards/CardWrapper';
-import {NudgeCard} from '../ui/cards/NudgeCard';
-import {InfoIcon, WarningIcon} from '../ui/icons/marks';
-import {defaultSpacing, SpacingType} from '../ui/theme/theme';
-import type {DashboardData, DashboardNotificationItem} from './dashboardData';
+import {AppConfig} from '../../core/appConfig';
+import {InfoType} from '../../ui/cards/CardWrapper';
+import {NudgeCard} from '../../ui/cards/NudgeCard';
+import {InfoIcon, WarningIcon} from '../../ui/icons/marks';
+import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
+import type {DashboardData, DashboardNotificationItem} from '../dashboardData';
 
 /** News for everybody. Only builds that update tracker firmware show them. */
 export function NotificationSection({data: record}: {data: DashboardData['notificationData']}) {

@@ -1,9 +1,9 @@
-import {StorageKeys} from '../core/storage';
-import {useGetApiEffect} from '../api/useGetApiEffect';
-import {useRefocusEffect} from '../api/useRefocusEffect';
+import {StorageKeys} from '../../core/storage';
+import {useGetApiEffect} from '../../api/useGetApiEffect';
+import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {fetchQuicklinks} from './quicklinksApi';
-import {useIndividualLoader} from './useIndividualLoader';
-import {useLocalStorageCache} from './useLocalStorageCache';
+import {useIndividualLoader} from '../useIndividualLoader';
+import {useLocalStorageCache} from '../useLocalStorageCache';
 
 export function useQuicklinksEffect() {
   const [fresh, fetch] = useGetApiEffect(fetchQuicklinks);

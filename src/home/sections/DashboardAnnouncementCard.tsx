@@ -1,13 +1,13 @@
 import React, {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {useIsScreenFocused} from '../core/screenProps';
-import {DASHBOARD_MANAGEMENT} from '../i18n/namespaces';
-import {useTranslation} from '../i18n/useTranslation';
-import {Carousel} from '../ui/cards/Carousel';
-import {PageDots} from '../ui/cards/PageDots';
-import {defaultSpacing, SpacingType} from '../ui/theme/theme';
+import {useIsScreenFocused} from '../../core/screenProps';
+import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {Carousel} from '../../ui/cards/Carousel';
+import {PageDots} from '../../ui/cards/PageDots';
+import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {AnnouncementCard} from './AnnouncementCard';
-import type {DashboardData} from './dashboardData';
+import type {DashboardData} from '../dashboardData';
 import {SectionHeading} from './SectionHeading';
 
 const TURN_EVERY_MS = 4000;

@@ -1,6 +1,6 @@
 import React from 'react';
-import {ParaSmall} from '../ui/text/text';
-import {ColorType, defaultColor, FontWeight} from '../ui/theme/theme';
+import {ParaSmall} from '../../ui/text/text';
+import {ColorType, defaultColor, FontWeight} from '../../ui/theme/theme';
 
 export const SectionHeading = ({text}: {text: string}) => (
   <ParaSmall

@@ -1,0 +1,4 @@
+import type {HomeSection} from './homeSection';
+
+/** The day's progress. */
+export const activitiesSections: HomeSection[] = [];

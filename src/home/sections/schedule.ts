@@ -1,0 +1,4 @@
+import type {HomeSection} from './homeSection';
+
+/** The user's booked events. */
+export const scheduleSections: HomeSection[] = [];

@@ -1,0 +1,3 @@
+import type {AreaSlots} from '../core/areaSlots';
+
+export const rewardsSlots: AreaSlots = {};
