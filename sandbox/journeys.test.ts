@@ -2,10 +2,14 @@ import {constants, createHash, publicEncrypt} from 'node:crypto';
 import axios from 'axios';
 import {createTokenKeeper} from '../src/native/tokenKeeper';
 import {envelopeKey} from './calls/envelope';
+import {sessionOf} from './calls/tokens';
 import {storageAfterLogin} from './serve/handOver';
 import type {Answer} from './calls/http';
 import {useSandbox} from './serve/inProcess';
+import {keep, restore} from './serve/restart';
 import {handle} from './serve/router';
+import {diaryDay, diaryDays} from './state/diary';
+import {nricOf} from './state/people';
 import type {ScenarioName} from './state/scenarios';
 import {createWorld} from './state/world';
 
@@ -52,7 +56,8 @@ function startPhone(scenario?: ScenarioName) {
     return {authToken, state, userFlow: 'SIGNUP'};
   };
   const wait = (milliseconds: number) => (now += milliseconds);
-  return {world, call, person, exchange, askForCode, logIn, renew, passSingpass, wait};
+  const authorization = () => `Bearer ${token}`;
+  return {world, call, person, exchange, askForCode, logIn, renew, passSingpass, wait, authorization};
 }
 
 test('a code logs in once, and the login lives on refresh tokens that work once', () => {
@@ -158,15 +163,71 @@ test('faults hit the calls they name, as often as they say', () => {
   });
 });
 
+function signed(upload: object) {
+  const data = JSON.stringify(upload);
+  const digest = createHash('sha256').update(data).digest('hex');
+  const key = {key: envelopeKey(), padding: constants.RSA_PKCS1_PADDING};
+  return {data, signature: publicEncrypt(key, Buffer.from(digest)).toString('base64')};
+}
+
 test('an upload counts only with the signature of its own text', () => {
   const {call, logIn} = startPhone();
   logIn('amara');
-  const data = JSON.stringify({steps: [{stepDate: '22/12/2026', stepCount: 4500}], mvpa: []});
-  const digest = createHash('sha256').update(data).digest('hex');
-  const key = {key: envelopeKey(), padding: constants.RSA_PKCS1_PADDING};
-  const signature = publicEncrypt(key, Buffer.from(digest)).toString('base64');
+  const {data, signature} = signed({steps: [{stepDate: '22/12/2026', stepCount: 4500}], mvpa: []});
   expect(call('POST /sync-activities', {data, signature}).data.data.steps[0].stepCount).toBe(4500);
   expect(call('POST /sync-activities', {data: data.replace('4500', '9500'), signature}).status).toBe(400);
+});
+
+test('what is uploaded twice counts once, on home too, and a new day begins empty', () => {
+  const {world, call, person, logIn, wait} = startPhone();
+  const upload = signed({
+    steps: [{stepDate: '22/12/2026', stepCount: 9000}],
+    mvpa: [{mvpaDate: '22/12/2026', mvpa: 30}],
+    vigorousMvpa: [{mvpaDate: '22/12/2026', vigorousMvpa: 12}],
+    rawSleepSessions: [{startTime: '2026-12-21T23:30:00+08:00', endTime: '2026-12-22T06:00:00+08:00'}],
+  });
+  const today = () => call('GET /dashboard').data.activityInfo.data;
+  logIn('noel');
+  call('POST /sync-activities', upload);
+  call('POST /sync-activities', upload);
+  expect(today()).toEqual({step: {steps: 9000}, mvpa: {mins: 30}, sleep: {hours: 6.5}});
+  expect(diaryDay({world, person: person('noel')})).toMatchObject({moderateMinutes: 18, vigorousMinutes: 12});
+
+  // Half past midnight in Singapore.
+  wait(8.5 * 60 * MINUTE);
+  logIn('noel');
+  expect(today().step.steps).toBe(0);
+  expect(
+    diaryDays({world, person: person('noel')}, '2026-12-21', '2026-12-23').map(day => day.steps),
+  ).toEqual([0, 9000, 0]);
+});
+
+test('whoever signs up by the manual form can be verified, and gets in', () => {
+  const {world, call, exchange, passSingpass} = startPhone();
+  const form = {
+    nric: nricOf('8811223'),
+    mobileNumber: '98765432',
+    userName: 'Pia Pipit',
+    yearOfBirth: '1988',
+  };
+  const {otpToken} = call('POST /users/register/send-otp', form).data;
+  const otpInput = world.codes.get(otpToken)!.code;
+  const {userId} = call('POST /users/create-user', {...form, otpToken, otpInput}).data;
+  exchange(otpToken, otpInput);
+  expect(call('GET /singpass/user-info', undefined, passSingpass(userId))).toMatchObject({
+    status: 200,
+    data: {userId, userName: 'Pia Pipit', isSingpassVerified: false},
+  });
+});
+
+test('a sandbox that starts anew after an edit knows who was logged in', () => {
+  const before = startPhone();
+  before.logIn('amara');
+  const after = createWorld('demo', {now: before.world.now});
+  const authorization = before.authorization();
+  expect(sessionOf(after, authorization)).toBeUndefined();
+  restore(after, structuredClone(keep(before.world)));
+  expect(sessionOf(after, authorization)?.personId).toBe('amara');
 });
 
 test('the panel hands over a login that the app can read and renew', async () => {

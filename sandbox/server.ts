@@ -1,7 +1,9 @@
 // The sandbox as a program: the back end and the device panel on one port, the app on another.
-//   node --import tsx sandbox/server.ts --app-dir dist/web [--api-port N] [--app-port N] [--scenario NAME]
+//   node --import tsx sandbox/server.ts --app-dir dist/web [--api-port N] [--app-port N] [--scenario NAME] [--lan]
+import {once} from 'node:events';
 import {parseArgs} from 'node:util';
 import {scenarios, type ScenarioName} from './state/scenarios';
+import {keep, type Kept} from './serve/restart';
 import {startSandbox} from './serve/start';
 
 const {values} = parseArgs({
@@ -11,6 +13,9 @@ const {values} = parseArgs({
     'app-from': {type: 'string'},
     'app-dir': {type: 'string'},
     scenario: {type: 'string', default: 'demo'},
+    lan: {type: 'boolean', default: false},
+    /** Waits for what the sandbox before this one has kept. */
+    resume: {type: 'boolean', default: false},
   },
 });
 
@@ -19,7 +24,11 @@ if (!Object.hasOwn(scenarios, values.scenario)) {
   process.exit(1);
 }
 
+const kept = values.resume ? ((await once(process, 'message')) as [Kept])[0] : undefined;
+
 const sandbox = await startSandbox({
+  kept,
+  isOnNetwork: values.lan,
   apiPort: Number(values['api-port']),
   appPort: Number(values['app-port']),
   appFrom: values['app-from'],
@@ -27,7 +36,14 @@ const sandbox = await startSandbox({
   scenario: values.scenario as ScenarioName,
 });
 
-// One line for the script that started it.
+// The script that started it sends this when a file was edited.
+process.on('message', message => {
+  if (message !== 'hand over') return;
+  sandbox.close();
+  process.send?.(keep(sandbox.world), () => process.exit());
+});
+
+// One line for that script.
 const {appUrl, panelUrl, apiUrl, world} = sandbox;
 const people = [...world.people.values()].map(({userName, nric, mobileNumber, code, note}) => ({
   name: userName,

@@ -1,6 +1,8 @@
 // npm start: the app in the browser against a living back end, on a fresh clone too.
+// npm start -- --lan lets a phone on the same network use them.
 import {checkNode, installPackages, root} from './lib/install.mjs';
 import {endAll, freePort, start, waitUntilItAnswers} from './lib/processes.mjs';
+import {runSandbox} from './lib/sandbox.mjs';
 
 checkNode();
 installPackages();
@@ -10,28 +12,20 @@ const metroPort = await freePort(8181);
 const metroUrl = `http://127.0.0.1:${metroPort}`;
 const offline = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none'};
 
+const isOnNetwork = process.argv.includes('--lan');
 const metro = start(
   process.execPath,
-  ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', metroPort],
-  {
-    cwd: root,
-    env: {...process.env, ...offline},
-  },
-);
-const sandbox = start(
-  process.execPath,
-  ['--import', 'tsx', 'sandbox/server.ts', '--app-from', metroUrl, ...process.argv.slice(2)],
-  {cwd: root},
+  ['node_modules/expo/bin/cli', 'start', isOnNetwork ? '--lan' : '--localhost', '--port', metroPort],
+  {cwd: root, env: {...process.env, ...offline}},
 );
 
 const log = [];
-for (const [name, child] of Object.entries({app: metro, sandbox})) {
-  child.stderr.on('data', text => {
-    log.push(text);
-    if (isReady) process.stderr.write(text);
-  });
-  child.on('exit', code => stop(`The ${name} ended by itself (exit code ${code}).`));
-}
+const note = text => {
+  log.push(text);
+  if (isReady) process.stderr.write(text);
+};
+metro.stderr.on('data', note);
+metro.on('exit', code => stop(`The app's bundler ended by itself (exit code ${code}).`));
 metro.stdout.on('data', text => {
   log.push(text);
   // The bundler's own lines matter once somebody changes the code: errors and the time of a rebuild.
@@ -48,26 +42,27 @@ function stop(reason) {
 
 console.log('Starting Tavrin …');
 const ready = await Promise.all([
-  firstLineOf(sandbox),
+  runSandbox(['--app-from', metroUrl, ...process.argv.slice(2)], note),
   waitUntilItAnswers(metroUrl, {child: metro, seconds: 120}),
 ])
-  .then(([line]) => JSON.parse(line))
+  .then(([sandbox]) => sandbox)
   .catch(error => stop(error.message));
 
 // The first visitor should not wait for the bundler.
-const page = await fetch(ready.app).then(answer => answer.text());
+const page = await fetch(metroUrl).then(answer => answer.text());
 const script = /<script src="([^"]+\.bundle[^"]*)"/.exec(page)?.[1];
 if (script)
-  await fetch(new URL(script.replaceAll('&amp;', '&'), ready.app)).then(answer => answer.arrayBuffer());
+  await fetch(new URL(script.replaceAll('&amp;', '&'), metroUrl)).then(answer => answer.arrayBuffer());
 
 isReady = true;
 const column = (text, width) => String(text).padEnd(width);
 console.log(`
   Tavrin is running.
 
-  App            ${ready.app}
+  Open as Amara  ${ready.app}/sandbox/log-in?person=amara
+  App            ${ready.app}   (nobody is logged in)
   Device panel   ${ready.panel}   (the app in a phone's frame, beside its simulated devices)
-
+${isOnNetwork ? `  Back end       ${ready.api}   (for the app on a phone)\n` : ''}
   Log in as        ${column('NRIC', 12)}${column('Mobile', 11)}${column('Code', 7)}
 ${ready.people
   .map(
@@ -78,14 +73,3 @@ ${ready.people
 
   Ctrl-C ends everything.
 `);
-
-function firstLineOf(child) {
-  return new Promise((resolve, reject) => {
-    let text = '';
-    child.stdout.on('data', part => {
-      text += part;
-      if (text.includes('\n')) resolve(text.slice(0, text.indexOf('\n')));
-    });
-    child.on('exit', () => reject(new Error('The sandbox did not start.')));
-  });
-}

@@ -2,10 +2,9 @@
 import {signedIn, type Call, type Handler, type Handlers, type SignedInCall} from '../calls/calls';
 import {checkCode, isLockedOut, LOCKED_OUT_MESSAGE, sendCode, type CodeCheck} from '../calls/codes';
 import {ok, refuse, textField, type Answer, type SandboxRequest} from '../calls/http';
-import {newPerson, type Person} from '../state/people';
+import {newPerson, personByNric, type Person} from '../state/people';
 import {TERMS_ID} from './system';
 import {endSession, renewSession, startSession} from '../calls/tokens';
-import {personByNric} from '../state/world';
 
 const ELEVATED_MS = 5 * 60_000;
 const TOO_MANY_CODES = refuse({message: 'Too many codes were asked for. Please try again in 30 minutes.'});
@@ -93,7 +92,7 @@ export function createAccount({world, request}: Call, {isVerified}: {isVerified:
     return refuse({message: 'The code was sent for other details. Please ask for a new one.'});
   }
 
-  const person = known ?? newPerson(nric);
+  const person = known ?? newPerson(nric, textField(request.body, 'yearOfBirth'));
   savePersonalData(person, request.body);
   Object.assign(person, {hasAccount: true, isSingpassVerified: isVerified, isLightEdition: false});
   acceptTerms(person, request.body);

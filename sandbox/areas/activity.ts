@@ -1,18 +1,64 @@
-// The upload of what a tracker has counted. It is taken as it comes; the days are not added up.
-import {signedIn, type Handlers} from '../calls/calls';
+// The upload of what a tracker or the phone has counted: it goes into the person's diary.
+import type {ActivitySyncResponse} from '../../src/tracker/sync/syncApi';
+import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {openEnvelope} from '../calls/envelope';
 import {ok, refuse} from '../calls/http';
+import {activeMinutes, dayOf, diaryDay, sleepHours, writeDay, type DiaryDay} from '../state/diary';
+import {countUpload, markSynced} from './tracker/registry';
 
-interface Upload {
-  steps: unknown[];
-  mvpa: unknown[];
+/** Days are "DD/MM/YYYY", times ISO 8601. Vigorous minutes are part of the active ones. */
+export interface Upload {
+  steps?: {stepDate: string; stepCount: number}[];
+  mvpa?: {mvpaDate: string; mvpa: number}[];
+  vigorousMvpa?: {mvpaDate: string; vigorousMvpa: number}[];
+  rawSleepSessions?: {startTime: string; endTime: string}[];
+}
+
+const turned = (day: string, from: string, to: string) => day.split(from).reverse().join(to);
+const fromUpload = (day: string) => turned(day, '/', '-');
+const toAnswer = (day: string) => turned(day, '-', '/');
+
+/** Gives the days that the upload told of, the oldest first. */
+function writeUpload(call: SignedInCall, {steps, mvpa, vigorousMvpa, rawSleepSessions}: Upload): string[] {
+  const days = new Map<string, Partial<DiaryDay>>();
+  const of = (day: string) => days.get(day) ?? days.set(day, {}).get(day)!;
+
+  for (const {stepDate, stepCount} of steps ?? []) of(fromUpload(stepDate)).steps = stepCount;
+  const vigorous = new Map(vigorousMvpa?.map(({mvpaDate, vigorousMvpa}) => [mvpaDate, vigorousMvpa]));
+  for (const {mvpaDate, mvpa: minutes} of mvpa ?? []) {
+    const vigorousMinutes = vigorous.get(mvpaDate) ?? 0;
+    Object.assign(of(fromUpload(mvpaDate)), {vigorousMinutes, moderateMinutes: minutes - vigorousMinutes});
+  }
+  for (const {startTime, endTime} of rawSleepSessions ?? []) {
+    const session = {start: Date.parse(startTime), end: Date.parse(endTime)};
+    // A night belongs to the day on which one wakes up.
+    const day = of(dayOf(session.end));
+    day.sleep = [...(day.sleep ?? []), session];
+  }
+  for (const [day, {sleep, ...counts}] of days)
+    writeDay(call, day, {...countUpload(call, day, counts), ...(sleep && {sleep})});
+  return [...days.keys()].sort();
+}
+
+/** Writes the diary and gives the answer that tells what stands there now. */
+export function takeUpload(call: SignedInCall, upload: Upload) {
+  const days = writeUpload(call, upload).map(day => ({date: toAnswer(day), ...diaryDay(call, day)}));
+  const data: ActivitySyncResponse = {
+    steps: days.map(({date, steps}) => ({stepDate: date, stepCount: steps})),
+    mvpa: days.map(day => ({
+      mvpaDate: day.date,
+      mvpa: activeMinutes(day),
+      vigorousMvpa: day.vigorousMinutes,
+    })),
+    sleepDuration: sleepHours(diaryDay(call)),
+    lastSyncedAt: markSynced(call),
+  };
+  return ok({data});
 }
 
 export const activityHandlers: Handlers = {
-  'POST /sync-activities': signedIn(({world, request}) => {
-    const upload = openEnvelope<Upload>(request.body);
-    if (!upload) return refuse({message: 'The signature does not fit the data'});
-    const {steps, mvpa} = upload;
-    return ok({data: {steps, mvpa, lastSyncedAt: new Date(world.now()).toISOString()}});
+  'POST /sync-activities': signedIn(call => {
+    const upload = openEnvelope<Upload>(call.request.body);
+    return upload ? takeUpload(call, upload) : refuse({message: 'The signature does not fit the data'});
   }),
 };

@@ -1,6 +1,7 @@
 // The home page: the dashboard record, the quick links and what home asks beside them.
 import {
   DashboardDataStatus,
+  type DailyActivity,
   type DashboardAnnouncementItem,
   type DashboardData,
   type DashboardSection,
@@ -9,10 +10,12 @@ import type {QuicklinkItem} from '../../src/home/sections/quicklinksApi';
 import {Navigation} from '../../src/core/routeNames';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';
+import {pageUrl, pictureUrl} from '../calls/pages';
+import {declarationOf} from '../state/declarations';
+import {activeMinutes, diaryDay, sleepHours} from '../state/diary';
 import type {Person} from '../state/people';
-import {pictureHandlers, pictureUrl} from './pictures';
-import {declarationOf, newTracker} from './profile';
-import type {World} from '../state/world';
+import {newTracker} from './profile';
+import type {Slots, World} from '../state/types';
 
 const DAY_MS = 24 * 60 * 60_000;
 
@@ -60,7 +63,7 @@ function announcements(world: World, person: Person): DashboardAnnouncementItem[
       body: 'Seven evenings, seven small habits. Find yours.',
       imageUrl: pictureUrl(world, 'icons-sleep-better'),
       bgColor: '#DFF0FF',
-      metadata: {type: 'WEB', ctaText: 'Read more', ctaLink: `${world.apiBase}/pages/Sleep-Better-Week`},
+      metadata: {type: 'WEB', ctaText: 'Read more', ctaLink: pageUrl(world, 'Sleep-Better-Week')},
     },
     getTracker,
     {
@@ -125,6 +128,15 @@ const firmwareNotice = {
   description: 'A new firmware mends the step count while you push a pram.',
 } as const;
 
+function activityOf(owner: {world: World; person: Person}): DailyActivity {
+  const today = diaryDay(owner);
+  return {
+    step: {steps: today.steps},
+    mvpa: {mins: activeMinutes(today)},
+    sleep: {hours: Math.round(sleepHours(today) * 10) / 10},
+  };
+}
+
 function dashboardOf({world, person, request}: SignedInCall): DashboardData {
   const {challenges, series, sessions} = engagement(world, person);
   const isActive = person.hasHistory;
@@ -132,16 +144,12 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
     zestCoins: good(person.zestCoins),
     activeRewardsCount: good(isActive ? 3 : 0),
     unreadMessagesCount: good(person.unreadMessages),
-    activityInfo: good({
-      step: {steps: isActive ? 6240 : 0},
-      mvpa: {mins: isActive && person.isFit ? 18 : 0},
-      sleep: {hours: isActive ? 7.2 : 0},
-    }),
+    activityInfo: good(activityOf({world, person})),
     mealLog: good({showMealLog: true, totalEnergy: isActive ? 860 : 0, mealsLogged: isActive ? 2 : 0}),
     challengeRegistrations: good(challenges),
     seriesRegistrations: good(series),
     registeredSessions: good(sessions),
-    userGAQDeclaration: good(declarationOf(world, person)),
+    userGAQDeclaration: good(declarationOf({world, person})),
     notificationData: {data: isActive ? [firmwareNotice] : []},
     announcements: {data: announcements(world, person)},
     recommendedProgrammes: {
@@ -189,13 +197,13 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
     autoEnrollChallenge: {lastAttempt: isoDay(world, 0).slice(0, 10)},
     // Another programme's sign-up hands over its own id; only those that it made itself are good.
     ...(request.query.onboardingId && {hasValidOnboardingId: request.query.onboardingId === person.id}),
+    ...Object.assign({}, ...world.slots.map(({dashboard}) => dashboard?.({world, person}))),
   };
 }
 
 /** Areas that no other screen leads to can be reached from here, each by somebody. */
-function quicklinks({apiBase}: World, picture: (name: string) => string) {
-  const tips = `${apiBase}/pages/Health-tips`;
-  const calculator = `${apiBase}/pages/Calorie-calculator`;
+function quicklinks(world: World) {
+  const picture = (name: string) => pictureUrl(world, name);
   return {
     tracker: {
       title: 'Get a tracker',
@@ -223,13 +231,13 @@ function quicklinks({apiBase}: World, picture: (name: string) => string) {
       title: 'Calorie calculator',
       icon: picture('icons-food-item-meal-log'),
       screen: Navigation.CalorieCalculator,
-      navigationParams: {url: calculator},
+      navigationParams: {url: pageUrl(world, 'Calorie-calculator')},
     },
     tips: {
       title: 'Health tips',
       icon: picture('ntvo-health-tip'),
       screen: Navigation.WebPage,
-      navigationParams: {title: 'Health tips', targetUrl: tips},
+      navigationParams: {title: 'Health tips', targetUrl: pageUrl(world, 'Health-tips')},
     },
   } satisfies Record<string, Omit<QuicklinkItem, 'id'>>;
 }
@@ -243,12 +251,20 @@ const quicklinksOf: Record<string, QuicklinkId[]> = {
 };
 const usualQuicklinks: QuicklinkId[] = ['tracker', 'challenges', 'tips'];
 
+export const slots: Slots = {
+  quicklinks({world, person}) {
+    const all = quicklinks(world);
+    return (quicklinksOf[person.id] ?? usualQuicklinks).map(id => ({id, ...all[id]}));
+  },
+};
+
+const MOST_QUICKLINKS = 3;
+
 export const homeHandlers: Handlers = {
-  ...pictureHandlers,
   'GET /dashboard': signedIn(call => ok(dashboardOf(call))),
   'GET /quicklinks': signedIn(({world, person}) => {
-    const all = quicklinks(world, name => pictureUrl(world, name));
-    return ok((quicklinksOf[person.id] ?? usualQuicklinks).map(id => ({id, ...all[id]})));
+    const all = world.slots.flatMap(({quicklinks}) => quicklinks?.({world, person}) ?? []);
+    return ok(all.slice(0, MOST_QUICKLINKS));
   }),
   'GET /reward-status': signedIn(() => ok({status: false})),
   'GET /users/sleep/iseligible': signedIn(() => ok({isEligible: true})),

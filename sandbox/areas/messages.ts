@@ -1,16 +1,17 @@
 // The inbox. Opening a message reads it; the back end knows no other sign.
 import type {Message, MessageHistory} from '../../src/api/userApi';
+import {featureToggleNames} from '../../src/core/featureToggles';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, type Answer} from '../calls/http';
-import {pageUrl} from './pages';
-import type {Person} from '../state/people';
-import type {World} from '../state/world';
+import {pageUrl} from '../calls/pages';
+import {perPerson} from '../state/perPerson';
+import type {Slots, World} from '../state/types';
 
 const DAY_MS = 24 * 60 * 60_000;
 const PER_DAY = 3;
 const OLD_MESSAGES = 3;
 
-export interface InboxMessage extends Message {
+interface InboxMessage extends Message {
   sentAt: number;
 }
 
@@ -51,7 +52,7 @@ const templates = (world: World): Pick<Message, 'category' | 'type' | 'title' | 
   },
 ];
 
-function firstInbox(world: World, {unreadMessages}: Person): InboxMessage[] {
+const inboxOf = perPerson<InboxMessage[]>((world, {unreadMessages}) => {
   const all = templates(world);
   const count = unreadMessages && unreadMessages + OLD_MESSAGES;
   return Array.from({length: count}, (_, index) => ({
@@ -61,13 +62,7 @@ function firstInbox(world: World, {unreadMessages}: Person): InboxMessage[] {
     read: index >= unreadMessages,
     clicked: false,
   }));
-}
-
-function inboxOf({world, person}: SignedInCall): InboxMessage[] {
-  const inbox = world.inboxes.get(person.id) ?? firstInbox(world, person);
-  world.inboxes.set(person.id, inbox);
-  return inbox;
-}
+});
 
 const inSingapore = (options: Intl.DateTimeFormatOptions) =>
   new Intl.DateTimeFormat('en-CA', {timeZone: 'Asia/Singapore', ...options});
@@ -104,6 +99,8 @@ const note = (change: Partial<Message>) =>
     Object.assign(message, change);
     return ok({});
   });
+
+export const slots: Slots = {finished: [featureToggleNames.showNotificationMessageBellToggle]};
 
 export const messageHandlers: Handlers = {
   'GET /users/messages': signedIn(call => ok(historyOf(call))),

@@ -4,10 +4,10 @@ import {randomUUID} from 'node:crypto';
 import {acceptTerms, createAccount, elevated, savePersonalData} from './account';
 import type {Call, Handler, Handlers, SignedInCall} from '../calls/calls';
 import {ok, refuse, textField, type Answer} from '../calls/http';
-import {escapeHtml, htmlPage} from './pages';
+import {escapeHtml, htmlPage} from '../calls/pages';
 import type {Person} from '../state/people';
 import {sessionOf} from '../calls/tokens';
-import type {SingpassGrant, World} from '../state/world';
+import type {SingpassGrant, World} from '../state/types';
 import type {PersonalInformation} from '../../src/account/singpass/singpassApi';
 
 const GRANT_MS = 10 * 60_000;
@@ -25,7 +25,7 @@ function likelyPerson({sessions, people}: World): string | undefined {
   return last ?? [...people.values()].find(person => !person.hasAccount)?.id;
 }
 
-const choosePerson: Handler = ({world}) => {
+export const choosePerson: Handler = ({world}) => {
   const likely = likelyPerson(world);
   const rows = [...world.people.values()].map(
     ({id, userName, nric, note}) =>
@@ -74,10 +74,10 @@ function ageOf(world: World, {dateOfBirth}: Person): number {
   return Number(today.slice(0, 4)) - Number(dateOfBirth.slice(0, 4)) - (hadBirthday ? 0 : 1);
 }
 
-const singpassError = (number: 1 | 2 | 3 | 5 | 6 | 7, message: string) =>
+export const singpassError = (number: 1 | 2 | 3 | 5 | 6 | 7, message: string) =>
   refuse({code: `Tavr-BFF-SINGPASS-00${number}`, message});
 
-function personOfGrant({world, request}: Call): {person: Person; grant: SingpassGrant} | Answer {
+export function personOfGrant({world, request}: Call): {person: Person; grant: SingpassGrant} | Answer {
   const {authToken = '', state} = request.query;
   const grant = world.grants.get(authToken);
   const person = grant && world.people.get(grant.personId);
@@ -104,7 +104,11 @@ const personalInformation: Handler = call => {
   if ('status' in found) return found;
   const {person, grant} = found;
   const information: PersonalInformation = {
-    ...(person.hasAccount && {userId: person.id, isSingpassVerified: person.isSingpassVerified}),
+    // Whoever uses the light edition is known too; the app then warns of the change.
+    ...((person.hasAccount || person.isLightEdition) && {
+      userId: person.id,
+      isSingpassVerified: person.isSingpassVerified,
+    }),
     userName: person.userName,
     nric: person.nric,
     dateOfBirth: person.dateOfBirth,
@@ -133,10 +137,16 @@ function isNumberFree(world: World, {mobileNumber, nric}: {mobileNumber: string;
   return others.length < MOST_ACCOUNTS_PER_NUMBER;
 }
 
+/** What is wrong with a number that somebody wants: with half of one, nobody could log in again. */
+function objectionToNumber(world: World, wanted: {mobileNumber: string; nric: string}): string | undefined {
+  if (!/^[89]\d{7}$/.test(wanted.mobileNumber)) return 'validation.Mobile';
+  return isNumberFree(world, wanted) ? undefined : NUMBER_IN_USE;
+}
+
 const validate: Handler = ({world, request}) => {
   const mobileNumber = textField(request.body, 'mobileNumber');
-  const nric = textField(request.body, 'nric');
-  return isNumberFree(world, {mobileNumber, nric}) ? ok({}) : singpassError(3, NUMBER_IN_USE);
+  const problem = objectionToNumber(world, {mobileNumber, nric: textField(request.body, 'nric')});
+  return problem ? singpassError(3, problem) : ok({});
 };
 
 /** The login by which the app got the record that it now sends back. */
@@ -170,10 +180,10 @@ const saveVerifiedData = (call: SignedInCall): Answer => {
 const changeContactDetails = ({world, person, request}: SignedInCall): Answer => {
   const mobileNumber = textField(request.body, 'mobileNumber');
   const email = textField(request.body, 'email');
+  // The app leaves out a number that it knows only masked.
+  const problem = mobileNumber && objectionToNumber(world, {mobileNumber, nric: person.nric});
   const invalidParams = [
-    ...(isNumberFree(world, {mobileNumber, nric: person.nric})
-      ? []
-      : [{name: 'mobileNumber', reason: NUMBER_IN_USE}]),
+    ...(problem ? [{name: 'mobileNumber', reason: problem}] : []),
     ...(email && !email.includes('@') ? [{name: 'email', reason: 'validation.Email'}] : []),
   ];
   if (invalidParams.length) return refuse({type: 'validation', invalidParams});

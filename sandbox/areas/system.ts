@@ -1,10 +1,11 @@
 // Toggles, both configurations, health, time, terms, the language and the phone's registrations: what
 // the app asks before and beside its features.
 import {ExternalConfigs} from '../../src/core/externalConfigs';
+import {featureToggleNames} from '../../src/core/featureToggles';
 import {signedIn, type Handlers} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
-import {pageAddress, pageUrl} from './pages';
-import type {World} from '../state/world';
+import {pageAddress, pageUrl} from '../calls/pages';
+import type {Slots, World} from '../state/types';
 
 export const TERMS_ID = 'terms-2026-12';
 
@@ -23,6 +24,14 @@ const allConfigs = (world: World) => ({
 });
 
 const isLanguage = (text: string): text is 'en' | 'zh' | 'ms' | 'ta' => /^(en|zh|ms|ta)$/.test(text);
+
+export const slots: Slots = {
+  finished: [
+    featureToggleNames.multilingualToggle,
+    featureToggleNames.tavrAppEnableFeedbackToggle,
+    featureToggleNames.tavrAppDebugViewToggle,
+  ],
+};
 
 export const systemHandlers: Handlers = {
   'GET /app-toggles': ({world}) => ok(world.toggles),

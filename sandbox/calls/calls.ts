@@ -2,7 +2,7 @@
 import {loginEnded, type Answer, type SandboxRequest} from './http';
 import type {Person} from '../state/people';
 import {sessionOf} from './tokens';
-import type {Session, World} from '../state/world';
+import type {Session, World} from '../state/types';
 
 export interface Call {
   world: World;

@@ -1,7 +1,7 @@
 // One-time codes: good for one purpose and a few minutes. Wrong attempts and resends are counted, and
 // too many of them lock their owner out for a while.
 import {randomInt, randomUUID} from 'node:crypto';
-import type {CodeChallenge, CodePurpose, World} from '../state/world';
+import type {CodeChallenge, CodePurpose, World} from '../state/types';
 
 const VALID_MS = 3 * 60_000;
 const LOCKED_OUT_MS = 30 * 60_000;

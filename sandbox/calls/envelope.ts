@@ -14,6 +14,12 @@ const makeKeys = () =>
   });
 const keyPair = () => (keys ??= makeKeys());
 
+/** For a sandbox that starts anew while the app goes on with the old public half. */
+export const envelopeKeys = {
+  keep: () => keys,
+  restore: (kept: typeof keys) => void (keys = kept),
+};
+
 /** The public half, for the app's build configuration. */
 export const envelopeKey = (): string => keyPair().publicKey;
 

@@ -1,28 +1,8 @@
 // Makes answers fail on request, so that every outcome can be tried from a test or the device panel.
+import type {Fault, FaultKind} from '../state/types';
 import {loginEnded, maintenance, refuse, type Answer, type SandboxRequest} from './http';
 
-export type FaultKind =
-  | 'slow'
-  | 'no answer'
-  /** The phone has no network: nothing arrives here. */
-  | 'offline'
-  | 'server error'
-  | 'not JSON'
-  | 'empty body'
-  | 'refusal'
-  | 'maintenance'
-  | 'login ended';
-
-export interface Fault {
-  kind: FaultKind;
-  /** Every call when missing; else those whose path holds this text. */
-  path?: string;
-  method?: string;
-  /** How many calls still fail; until it is taken away when missing. */
-  times?: number;
-  /** The refusal's body. */
-  body?: object;
-}
+export type {Fault, FaultKind};
 
 /** Not an answer: the server drops the connection, or never answers. */
 export type Silence = 'drop' | 'hang';

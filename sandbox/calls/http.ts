@@ -8,7 +8,10 @@ export interface SandboxRequest {
   query: Record<string, string>;
   /** Names in lower case. */
   headers: Record<string, string>;
-  /** Parsed from JSON or from a form; undefined when there is none. */
+  /**
+   * Parsed from JSON or from a simple form; undefined when there is none. Everything else, like a form
+   * with files, is a Buffer as it came, and the content type stands in the headers.
+   */
   body: unknown;
 }
 
@@ -37,8 +40,21 @@ export const textField = (body: unknown, name: string): string => {
   return typeof value === 'string' || typeof value === 'number' ? String(value) : '';
 };
 
-export async function readBody(request: IncomingMessage): Promise<string> {
+export async function readBody(request: IncomingMessage): Promise<Buffer> {
   const parts: Buffer[] = [];
   for await (const part of request) parts.push(part as Buffer);
-  return Buffer.concat(parts).toString();
+  return Buffer.concat(parts);
+}
+
+/** See `SandboxRequest.body`. */
+export function parseBody(body: Buffer | string, contentType = ''): unknown {
+  if (!body.length) return undefined;
+  if (/^(multipart|image|video|application\/octet-stream)/.test(contentType)) return body;
+  const text = body.toString();
+  if (contentType.includes('form-urlencoded')) return Object.fromEntries(new URLSearchParams(text));
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
 }

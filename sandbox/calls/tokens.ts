@@ -1,7 +1,7 @@
 // Bearer tokens that expire and refresh tokens that work once.
 import {createHmac, randomUUID, timingSafeEqual} from 'node:crypto';
 import type {Person} from '../state/people';
-import type {Session, World} from '../state/world';
+import type {Session, World} from '../state/types';
 
 const ACCESS_SECONDS = 15 * 60;
 

@@ -1,13 +1,13 @@
-// The device panel: the page beside the app on which pushes, links, text messages, faults and
-// switches are played, and the line to the app's simulated devices.
+// The device panel: the page beside the app on which pushes, links, text messages, faults, switches and
+// the clock are played, and the line to the app's simulated devices.
 import {readFileSync} from 'node:fs';
 import type {IncomingMessage, ServerResponse} from 'node:http';
 import path from 'node:path';
 import {BFFErrorCodes} from '../../src/api/errorCodes';
-import type {Fault} from '../calls/faults';
+import {Navigation} from '../../src/core/routeNames';
 import {readBody} from '../calls/http';
 import {scenarios, type ScenarioName} from '../state/scenarios';
-import type {World} from '../state/world';
+import type {DeviceMessage, Fault, Report, World} from '../state/types';
 
 interface PanelOptions {
   world: () => World;
@@ -15,15 +15,20 @@ interface PanelOptions {
 }
 
 type Action =
-  | {do: 'tell'; message: object}
+  | {do: 'tell'; message: DeviceMessage}
   | {do: 'network'; isOn: boolean}
   | {do: 'fault'; fault: Fault}
   | {do: 'clear faults'}
   | {do: 'end logins'}
   | {do: 'toggle'; key: string; isOn: boolean}
   | {do: 'build'; key: string; value: string}
+  /** Adds to the sandbox's clock; without hours it shows the real time again. */
+  | {do: 'clock'; hours?: number}
+  /** What was pressed in the part of an area. */
+  | {do: 'part'; title: string; fields: Record<string, string>}
   | {do: 'restart'; scenario: ScenarioName};
 
+const HOUR_MS = 60 * 60_000;
 const MOST_REPORTS = 100;
 const files: Record<string, string> = {
   '/': 'text/html; charset=utf-8',
@@ -32,16 +37,17 @@ const files: Record<string, string> = {
 };
 
 const isOffline = ({kind}: Fault) => kind === 'offline';
+const partsOf = ({slots}: World) => slots.flatMap(({panel}) => panel ?? []);
 
 export function createDevicePanel({world, restart}: PanelOptions) {
   const apps = new Set<ServerResponse>();
-  let reports: object[] = [];
 
-  const eventText = (message: object) => `data: ${JSON.stringify(message)}\n\n`;
-  const tell = (message: object) => {
+  const eventText = (message: DeviceMessage) => `data: ${JSON.stringify(message)}\n\n`;
+  const tell = (message: DeviceMessage) => {
     for (const app of apps) app.write(eventText(message));
   };
   const networkMessage = () => ({event: 'network', online: !world().faults.some(isOffline)});
+  const clockMessage = () => ({event: 'clock', ahead: world().ahead});
 
   const carryOut = (action: Action): void => {
     const now = world();
@@ -65,6 +71,14 @@ export function createDevicePanel({world, restart}: PanelOptions) {
       case 'build':
         now.buildConfig[action.key] = action.value;
         return tell({event: 'reload'});
+      case 'clock':
+        now.ahead = action.hours === undefined ? 0 : now.ahead + action.hours * HOUR_MS;
+        return tell(clockMessage());
+      case 'part': {
+        const part = partsOf(now).find(({title}) => title === action.title);
+        const message = part?.act?.(now, action.fields);
+        return message && tell(message);
+      }
       case 'restart':
         restart(action.scenario);
         tell(networkMessage());
@@ -73,9 +87,12 @@ export function createDevicePanel({world, restart}: PanelOptions) {
   };
 
   const state = () => {
-    const {appOrigin, textMessages, faults, toggles, buildConfig, people, scenario} = world();
+    const now = world();
+    const {appOrigin, textMessages, faults, toggles, buildConfig, people, scenario, reports} = now;
     return {
       appUrl: appOrigin,
+      now: now.now(),
+      isClockMoved: now.ahead !== 0,
       isOnline: networkMessage().online,
       textMessages: textMessages.slice(0, 8),
       faults: faults.filter(fault => !isOffline(fault)),
@@ -84,15 +101,20 @@ export function createDevicePanel({world, restart}: PanelOptions) {
       scenario,
       scenarios: Object.keys(scenarios),
       refusalCodes: BFFErrorCodes,
+      screens: Object.values(Navigation),
       people: [...people.values()],
+      parts: partsOf(now).map(part => ({title: part.title, html: part.show(now)})),
       reports,
     };
   };
 
-  const json = (response: ServerResponse, body: object) => {
+  const json = (response: ServerResponse, body: unknown) => {
     response.writeHead(200, {'Content-Type': 'application/json', 'Cache-Control': 'no-store'});
-    response.end(JSON.stringify(body));
+    response.end(JSON.stringify(body ?? {}));
   };
+
+  const readJson = async <Body>(request: IncomingMessage) =>
+    JSON.parse((await readBody(request)).toString()) as Body;
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     const {pathname} = new URL(request.url ?? '/', 'http://panel');
@@ -106,19 +128,23 @@ export function createDevicePanel({world, restart}: PanelOptions) {
       case 'GET /panel/state':
         return json(response, state());
       case 'POST /panel/action':
-        carryOut(JSON.parse(await readBody(request)) as Action);
+        carryOut(await readJson<Action>(request));
         return json(response, state());
       case 'GET /device/events':
         response.writeHead(200, {'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store'});
-        response.write(eventText(networkMessage()));
+        response.write(eventText(networkMessage()) + eventText(clockMessage()));
         apps.add(response);
         return void request.on('close', () => apps.delete(response));
-      case 'POST /device/report':
-        reports = [JSON.parse(await readBody(request)) as object, ...reports].slice(0, MOST_REPORTS);
+      case 'POST /device/report': {
+        const now = world();
+        now.reports = [await readJson<Report>(request), ...now.reports].slice(0, MOST_REPORTS);
         return json(response, {});
-      default:
-        return void response.writeHead(404).end('Nothing here.');
+      }
     }
+    const device = /^\/device\/([\w-]+)$/.exec(pathname)?.[1];
+    const ask = world().slots.find(({devices}) => device && devices?.[device])?.devices?.[device!];
+    if (!ask || request.method !== 'POST') return void response.writeHead(404).end('Nothing here.');
+    json(response, await ask(world(), await readJson(request)));
   }
 
   return {

@@ -44,7 +44,17 @@ const act = async action => {
   drawAll(await answer.json());
 };
 const tell = message => act({do: 'tell', message});
-const open = address => {
+/** Opens the app as somebody, at a screen with its parameters when one is asked for. */
+function logInAs(person) {
+  const [open, query] = $('open').value.split('?');
+  const fields = new URLSearchParams({
+    person,
+    ...(open && {open}),
+    ...Object.fromEntries(new URLSearchParams(query)),
+  });
+  openApp(`/sandbox/log-in?${fields}`);
+}
+const openApp = address => {
   $('phone').src = new URL(address, state.appUrl).href;
 };
 
@@ -53,7 +63,7 @@ function personRow({id, userName, nric, mobileNumber, code, note, hasAccount, st
   const logIn = element('button', {
     textContent: 'Log in',
     ariaLabel: `Log in as ${userName}`,
-    onclick: () => open(`/sandbox/log-in?person=${encodeURIComponent(id)}`),
+    onclick: () => logInAs(id),
   });
   const mayLogIn = hasAccount && accountState === 'active';
   return element('tr', {}, ...cells, element('td', {}, ...(mayLogIn ? [logIn] : [])));
@@ -101,10 +111,45 @@ function drawReports() {
   draw('reports', shown, () => (shown.length ? shown.map(reportRow) : [none('None yet.')]));
 }
 
+/** The parts of the areas: each is HTML whose forms go back to their area. */
+function drawParts() {
+  draw(
+    'parts',
+    state.parts.map(({title}) => title),
+    () => state.parts.map(({title}) => partOf(title)),
+  );
+  for (const [index, {html}] of state.parts.entries()) {
+    const body = $('parts').children[index].lastChild;
+    if (body.shown !== html) Object.assign(body, {shown: html, innerHTML: html});
+  }
+}
+function partOf(title) {
+  const body = element('div', {
+    onsubmit: event => act({do: 'part', title, fields: fieldsOf(event)}),
+  });
+  return element('section', {}, element('h2', {textContent: title}), body);
+}
+
+const clock = new Intl.DateTimeFormat('en-SG', {
+  timeZone: 'Asia/Singapore',
+  weekday: 'short',
+  day: 'numeric',
+  month: 'short',
+  year: 'numeric',
+  hour: 'numeric',
+  minute: '2-digit',
+});
+
 function drawAll(newState) {
   const isFirst = !state;
   state = newState;
-  if (isFirst) open('/');
+  if (isFirst) {
+    openApp('/');
+    $('gallery').href = new URL('/?gallery', state.appUrl);
+  }
+  $('clock').textContent = clock.format(state.now);
+  $('realTime').hidden = !state.isClockMoved;
+  drawParts();
   $('network').checked = state.isOnline;
   draw('people', state.people, () => state.people.map(personRow));
   draw('messages', state.textMessages, () =>
@@ -129,6 +174,7 @@ function drawAll(newState) {
   draw('scenario', [state.scenarios, state.scenario], () =>
     state.scenarios.map(name => element('option', {textContent: name, selected: name === state.scenario})),
   );
+  draw('screens', state.screens, () => state.screens.map(value => element('option', {value})));
   draw('codes', state.refusalCodes, () =>
     Object.entries(state.refusalCodes).map(([name, code]) => element('option', {value: code, label: name})),
   );
@@ -148,7 +194,7 @@ $('send').onsubmit = event => {
     kind === 'remote_notification'
       ? {title: 'Tavrin', body: text, alert: text, route, appState}
       : {path, query, message_key: kind};
-  if (appState === 'onLaunch') open(`/?launch=${encodeURIComponent(JSON.stringify(payload))}`);
+  if (appState === 'onLaunch') openApp(`/?launch=${encodeURIComponent(JSON.stringify(payload))}`);
   else tell({event: kind, payload: JSON.stringify(payload)});
 };
 $('send').oninput = () => {
@@ -167,13 +213,25 @@ $('fail').oninput = () => {
 
 $('restart').onsubmit = event => act({do: 'restart', scenario: fieldsOf(event).scenario});
 $('endLogins').onclick = () => act({do: 'end logins'});
+$('screen').onsubmit = event => event.preventDefault();
+$('moveClock').onclick = ({target}) => {
+  if (target.value !== undefined) act({do: 'clock', hours: Number(target.value) || undefined});
+};
 $('network').onchange = () => act({do: 'network', isOn: $('network').checked});
-$('reload').onclick = () => open('/');
+$('reload').onclick = () => openApp('/');
 $('log').onclick = () => tell({event: 'log'});
 $('forget').onclick = () => tell({event: 'forget'});
 $('find').oninput = drawSwitches;
 $('reportKind').onchange = drawReports;
 $('routes').append(...routes.map(value => element('option', {value})));
+
+const ROOM_BELOW = 100;
+const fitPhone = () => {
+  const scale = Math.min(1, (innerHeight - ROOM_BELOW) / 864);
+  document.querySelector('.phone').style.setProperty('--scale', Math.max(0.5, scale));
+};
+addEventListener('resize', fitPhone);
+fitPhone();
 
 const refresh = async () => drawAll(await (await fetch('panel/state')).json());
 await refresh();

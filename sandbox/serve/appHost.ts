@@ -1,5 +1,6 @@
 // Serves the app to browsers, from a folder or from the bundler's development server, and puts the
 // build configuration into its page.
+import {readFileSync} from 'node:fs';
 import {readFile} from 'node:fs/promises';
 import http, {type IncomingMessage, type ServerResponse} from 'node:http';
 import net, {type AddressInfo} from 'node:net';
@@ -14,9 +15,12 @@ export interface AppSource {
 }
 
 interface AppHostOptions extends AppSource {
+  host: string;
   buildConfig: () => object;
   /** Pages of the sandbox's own on the app's address. */
   ownPage: (address: URL) => string | undefined;
+  /** How far the page's clock is ahead of the real one; in milliseconds. */
+  clockAhead: () => number;
 }
 
 const HTML = 'text/html; charset=utf-8';
@@ -30,21 +34,28 @@ const TYPES: Record<string, string> = {
   '.gif': 'image/gif',
   '.ico': 'image/x-icon',
   '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
   '.wasm': 'application/wasm',
 };
 
-function withConfig(html: string, config: object): string {
+const clock = readFileSync(path.join(import.meta.dirname, 'pageClock.js'), 'utf8');
+
+function prepared(html: string, {buildConfig, clockAhead}: AppHostOptions): string {
   // "<" is written out so that no value can end the script.
-  const json = JSON.stringify(config).replace(/</g, '\\u003c');
-  return html.replace('<head>', head => `${head}<script>window.__TAVR_BUILD_CONFIG__=${json}</script>`);
+  const json = JSON.stringify(buildConfig()).replace(/</g, '\\u003c');
+  const script = `{${clock}}
+__TAVR_MOVE_CLOCK__(${clockAhead()});
+__TAVR_BUILD_CONFIG__=${json}`;
+  return html.replace('<head>', head => `${head}<script>${script}</script>`);
 }
 
-export function hostApp({appFrom, appDir, buildConfig, ownPage}: AppHostOptions): http.Server {
-  const ownHost = () => `127.0.0.1:${(server.address() as AddressInfo).port}`;
+export function hostApp(options: AppHostOptions): http.Server {
+  const {appFrom, appDir, host, ownPage} = options;
+  const ownHost = () => `${host}:${(server.address() as AddressInfo).port}`;
   const sendHtml = (response: ServerResponse, html: string, status = 200) =>
     response.writeHead(status, {'Content-Type': HTML, 'Cache-Control': 'no-store'}).end(html);
   const sendApp = (response: ServerResponse, html: string, status?: number) =>
-    sendHtml(response, withConfig(html, buildConfig()), status);
+    sendHtml(response, prepared(html, options), status);
 
   async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
     // One address only: storage and the back end's permissions belong to it.

@@ -3,7 +3,7 @@
 import type {Person} from '../state/people';
 import {APP_VERSION} from '../state/switches';
 import {startSession} from '../calls/tokens';
-import type {World} from '../state/world';
+import type {World} from '../state/types';
 
 const PATH = '/sandbox/log-in';
 

@@ -1,8 +1,8 @@
 // The sandbox without a server, for tests: whatever the app sends goes to the same handlers.
 import axios, {AxiosError, AxiosHeaders, type AxiosAdapter, type AxiosResponse} from 'axios';
-import type {Answer} from '../calls/http';
+import {parseBody, type Answer} from '../calls/http';
 import {handle, UnhandledCall} from './router';
-import type {World} from '../state/world';
+import type {World} from '../state/types';
 
 interface SentRequest {
   method?: string;
@@ -19,13 +19,6 @@ export const isNetworkOn = (): boolean => isOnline;
 class NoConnection extends Error {}
 class Aborted extends Error {}
 
-function parseBody(body: unknown, contentType = ''): unknown {
-  if (typeof body !== 'string' || !body) return body || undefined;
-  return contentType.includes('form-urlencoded')
-    ? Object.fromEntries(new URLSearchParams(body))
-    : JSON.parse(body);
-}
-
 async function ask(world: World, {method = 'GET', url, body, signal, ...sent}: SentRequest): Promise<Answer> {
   const address = new URL(url, 'http://sandbox');
   const headers = Object.fromEntries(
@@ -36,7 +29,7 @@ async function ask(world: World, {method = 'GET', url, body, signal, ...sent}: S
     path: address.pathname.replace('/bff/v1/tavr', '').replace(/\/{2,}/g, '/'),
     query: Object.fromEntries(address.searchParams),
     headers,
-    body: parseBody(body, headers['content-type']),
+    body: typeof body === 'string' ? parseBody(body, headers['content-type']) : (body ?? undefined),
   };
   const {answer} = handle(world, request);
   isOnline = answer !== 'drop';

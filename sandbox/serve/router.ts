@@ -1,43 +1,8 @@
 // Finds the handler of a call. A call that nobody handles fails loudly by name.
-import {accountHandlers} from '../areas/account';
-import {activityHandlers} from '../areas/activity';
-import type {Handlers} from '../calls/calls';
+import {handlers} from '../areas';
 import {answerOf, takeFault, type Silence} from '../calls/faults';
-import {challengesHandlers} from '../areas/challenges';
-import {eventsHandlers} from '../areas/events';
-import {meallogHandlers} from '../areas/meallog';
-import {pairingHandlers} from '../areas/pairing';
-import {rewardsHandlers} from '../areas/rewards';
-import {scanHandlers} from '../areas/scan';
-import {seriesHandlers} from '../areas/series';
-import {trackerHandlers} from '../areas/tracker';
-import {homeHandlers} from '../areas/home';
 import type {Answer, SandboxRequest} from '../calls/http';
-import {messageHandlers} from '../areas/messages';
-import {pageHandlers} from '../areas/pages';
-import {profileHandlers} from '../areas/profile';
-import {singpassHandlers} from '../areas/singpass';
-import {systemHandlers} from '../areas/system';
-import type {World} from '../state/world';
-
-const handlers: Handlers = {
-  ...systemHandlers,
-  ...pageHandlers,
-  ...accountHandlers,
-  ...singpassHandlers,
-  ...profileHandlers,
-  ...messageHandlers,
-  ...homeHandlers,
-  ...activityHandlers,
-  ...challengesHandlers,
-  ...eventsHandlers,
-  ...meallogHandlers,
-  ...pairingHandlers,
-  ...rewardsHandlers,
-  ...scanHandlers,
-  ...seriesHandlers,
-  ...trackerHandlers,
-};
+import type {World} from '../state/types';
 
 const patterns = Object.entries(handlers).map(([name, handler]) => {
   const pattern = name.replace(/[.*+?^${}()|[\]\\]/g, '\\$&').replace(/:/g, '([^/]+)');

@@ -1,19 +1,21 @@
 // Starts a sandbox: in the demo as a program, in browser journeys one for each test.
 import http, {type IncomingMessage, type ServerResponse} from 'node:http';
 import type {AddressInfo} from 'node:net';
+import {networkInterfaces} from 'node:os';
 import {hostApp, type AppSource} from './appHost';
 import {createDevicePanel} from '../panel/devicePanel';
 import {envelopeKey} from '../calls/envelope';
 import {SLOW_MS} from '../calls/faults';
 import {handOverPage} from './handOver';
-import {readBody, type Answer, type SandboxRequest} from '../calls/http';
+import {parseBody, readBody, type Answer, type SandboxRequest} from '../calls/http';
 import {handle, UnhandledCall} from './router';
+import {restore, type Kept} from './restart';
 import type {ScenarioName} from '../state/scenarios';
-import {APP_VERSION, madeUpSecrets} from '../state/switches';
+import {APP_VERSION} from '../state/switches';
 import {createWorld, type World} from '../state/world';
 
 const API = '/bff/v1/tavr';
-const HOST = '127.0.0.1';
+const THIS_MACHINE = '127.0.0.1';
 
 const ALLOWED_HEADERS =
   'Authorization, Accept, Accept-Language, Cache-Control, Content-Type, Expires, Pragma, X-Tavr-App-Version, idempotency-key';
@@ -23,6 +25,10 @@ export interface SandboxOptions extends AppSource {
   apiPort?: number;
   appPort?: number;
   scenario?: ScenarioName;
+  /** Lets other devices of the own network in, such as a phone. */
+  isOnNetwork?: boolean;
+  /** From the sandbox that this one stands in for. */
+  kept?: Kept;
 }
 
 export interface Sandbox {
@@ -35,7 +41,9 @@ export interface Sandbox {
 }
 
 export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
+  const host = options.isOnNetwork ? addressOnNetwork() : THIS_MACHINE;
   let world = createWorld(options.scenario);
+  if (options.kept) restore(world, options.kept);
 
   const panel = createDevicePanel({
     world: () => world,
@@ -50,12 +58,14 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     if (request.url?.startsWith(API)) return void answerCall(world, request, response);
     panel.answer(request, response);
   });
-  const apiUrl = await listen(api, options.apiPort ?? 0);
+  const apiUrl = await listen(api, host, options.apiPort);
   world.apiBase = `${apiUrl}${API}`;
 
   const app = hostApp({
     ...options,
+    host,
     ownPage: address => handOverPage(world, address),
+    clockAhead: () => world.ahead,
     buildConfig: () => ({
       apiBaseUrl: `${apiUrl}${API}`,
       tokenApiBaseUrl: `${apiUrl}${API}/auth/ktl`,
@@ -63,12 +73,12 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
       API_ENCRYPTION_PUBLIC_KEY: envelopeKey(),
       APP_VERSION,
       env: 'sandbox',
-      ...madeUpSecrets,
+      ...world.secrets,
       hasGallery: true,
       ...world.buildConfig,
     }),
   });
-  const appUrl = await listen(app, options.appPort ?? 0);
+  const appUrl = await listen(app, host, options.appPort);
   world.appOrigin = appUrl;
 
   return {
@@ -87,13 +97,20 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   };
 }
 
-function listen(server: http.Server, port: number): Promise<string> {
+function addressOnNetwork(): string {
+  const all = Object.values(networkInterfaces()).flatMap(addresses => addresses ?? []);
+  const own = all.find(({family, internal}) => family === 'IPv4' && !internal);
+  if (!own) throw new Error('This machine is on no network.');
+  return own.address;
+}
+
+function listen(server: http.Server, host: string, port = 0): Promise<string> {
   return new Promise((resolve, reject) => {
     server.once('error', (error: NodeJS.ErrnoException) => {
-      if (error.code === 'EADDRINUSE' && port) resolve(listen(server, port + 1));
+      if (error.code === 'EADDRINUSE' && port) resolve(listen(server, host, port + 1));
       else reject(error);
     });
-    server.listen(port, HOST, () => resolve(`http://${HOST}:${(server.address() as AddressInfo).port}`));
+    server.listen(port, host, () => resolve(`http://${host}:${(server.address() as AddressInfo).port}`));
   });
 }
 
@@ -113,18 +130,8 @@ function admit({headers, method}: IncomingMessage, response: ServerResponse, kno
   return method !== 'OPTIONS';
 }
 
-function parseBody(text: string, contentType = ''): unknown {
-  if (!text) return undefined;
-  if (contentType.includes('form-urlencoded')) return Object.fromEntries(new URLSearchParams(text));
-  try {
-    return JSON.parse(text);
-  } catch {
-    return text;
-  }
-}
-
 async function toSandboxRequest(request: IncomingMessage): Promise<SandboxRequest> {
-  const address = new URL(request.url ?? '/', `http://${HOST}`);
+  const address = new URL(request.url ?? '/', 'http://sandbox');
   return {
     method: request.method ?? 'GET',
     path: address.pathname.slice(API.length).replace(/\/{2,}/g, '/') || '/',

@@ -40,7 +40,7 @@ const WEIGHTS = [2, 7, 6, 5, 4, 3, 2];
 const CHECK_LETTERS = 'JZIHGFEDCBA';
 
 /** An identity number with its check letter. Those born from 2000 on have the "T" series. */
-function nricOf(digits: string, series: 'S' | 'T' = 'S'): string {
+export function nricOf(digits: string, series: 'S' | 'T' = 'S'): string {
   const start = series === 'T' ? 4 : 0;
   const sum = WEIGHTS.reduce((total, weight, index) => total + weight * Number(digits[index]), start);
   return `${series}${digits}${CHECK_LETTERS[sum % 11]}`;
@@ -73,8 +73,11 @@ const usual: Omit<
 const unused = {zestCoins: 0, hasHistory: false};
 const tenYearsAgo = new Date().getFullYear() - 10;
 
-/** Somebody who signs up by the manual form, unknown until then. */
-export const newPerson = (nric: string): Person => ({
+/** An identity number tells the year of those who were born here. */
+const yearFrom = (nric: string) => `${nric.startsWith('S') ? 19 : 20}${nric.slice(1, 3)}`;
+
+/** Somebody who signs up by the manual form, unknown until then; Singpass knows more than the form asks. */
+export const newPerson = (nric: string, yearOfBirth = ''): Person => ({
   ...usual,
   id: `new-${nric}`,
   userName: '',
@@ -82,10 +85,9 @@ export const newPerson = (nric: string): Person => ({
   mobileNumber: '',
   code: String(randomInt(10_000)).padStart(4, '0'),
   note: 'signed up in this sandbox',
-  dateOfBirth: '',
+  dateOfBirth: `${yearOfBirth || yearFrom(nric)}-06-15`,
   gender: 'F',
-  ethnicity: '',
-  maritalStatus: '',
+  maritalStatus: 'Single',
   email: '',
   address: '',
   postalCode: '',
@@ -117,6 +119,12 @@ export const people: Person[] = [
     note: 'brand-new, nothing done yet',
     gender: 'M',
     email: 'noel@people.example.com',
+    dateOfBirth: '1999-11-02',
+    ethnicity: 'Chinese',
+    maritalStatus: 'Single',
+    address: '41 Kingfisher Road',
+    postalCode: '520041',
+    unitNo: '03-117',
     ...unused,
   },
   {
@@ -129,6 +137,12 @@ export const people: Person[] = [
     note: 'unwell, declared unfit',
     gender: 'F',
     email: 'irma@people.example.com',
+    dateOfBirth: '1972-03-08',
+    ethnicity: 'Indian',
+    maritalStatus: 'Widowed',
+    address: '8 Heron Road',
+    postalCode: '310008',
+    unitNo: '12-04',
     isFit: false,
   },
   {
@@ -141,6 +155,12 @@ export const people: Person[] = [
     note: 'has just been issued a tracker',
     gender: 'M',
     email: 'theo@people.example.com',
+    dateOfBirth: '1988-12-12',
+    ethnicity: 'Chinese',
+    maritalStatus: 'Married',
+    address: '230 Oriole Crescent',
+    postalCode: '680230',
+    unitNo: '05-62',
     hasNewTracker: true,
   },
   {
@@ -153,6 +173,12 @@ export const people: Person[] = [
     note: 'full inbox, reads Chinese',
     gender: 'F',
     email: 'mei@people.example.com',
+    dateOfBirth: '1979-07-07',
+    ethnicity: 'Chinese',
+    maritalStatus: 'Married',
+    address: '17 Swallow Street',
+    postalCode: '160017',
+    unitNo: '21-09',
     languagePreference: 'zh',
     unreadMessages: 23,
     zestCoins: 48200,
@@ -167,6 +193,12 @@ export const people: Person[] = [
     note: 'old account, not yet verified through Singpass',
     gender: 'F',
     email: 'olga@people.example.com',
+    dateOfBirth: '1965-05-05',
+    ethnicity: 'Eurasian',
+    maritalStatus: 'Divorced',
+    address: '3 Plover Lane',
+    postalCode: '460003',
+    unitNo: '02-18',
     isSingpassVerified: false,
   },
   {
@@ -179,6 +211,12 @@ export const people: Person[] = [
     note: 'must agree to new terms',
     gender: 'F',
     email: 'tessa@people.example.com',
+    dateOfBirth: '1990-01-10',
+    ethnicity: 'Others',
+    maritalStatus: 'Single',
+    address: '66 Tern Avenue',
+    postalCode: '730066',
+    unitNo: '09-33',
     terms: {consentRequired: true, showSummary: true},
   },
   {
@@ -191,6 +229,12 @@ export const people: Person[] = [
     note: 'account locked',
     gender: 'M',
     email: 'loke@people.example.com',
+    dateOfBirth: '1980-08-08',
+    ethnicity: 'Malay',
+    maritalStatus: 'Married',
+    address: '94 Bittern Drive',
+    postalCode: '640094',
+    unitNo: '07-210',
     state: 'locked',
   },
   {
@@ -203,6 +247,12 @@ export const people: Person[] = [
     note: 'no account yet: sign up with Singpass',
     gender: 'F',
     email: 'sana@people.example.com',
+    dateOfBirth: '1995-09-09',
+    ethnicity: 'Malay',
+    maritalStatus: 'Single',
+    address: '5 Wagtail Close',
+    postalCode: '550005',
+    unitNo: '11-46',
     hasAccount: false,
     ...unused,
   },
@@ -216,7 +266,14 @@ export const people: Person[] = [
     note: 'uses the light edition',
     gender: 'F',
     email: 'lina@people.example.com',
+    dateOfBirth: '1991-10-11',
+    ethnicity: 'Indian',
+    maritalStatus: 'Married',
+    address: '72 Lapwing Link',
+    postalCode: '820072',
+    unitNo: '16-08',
     hasAccount: false,
+    isSingpassVerified: false,
     isLightEdition: true,
     ...unused,
   },
@@ -230,6 +287,9 @@ export const people: Person[] = [
     note: 'no account: too young to sign up',
     gender: 'M',
     email: 'timo@people.example.com',
+    address: '29 Robin Rise',
+    postalCode: '380029',
+    unitNo: '04-75',
     dateOfBirth: `${tenYearsAgo}-09-12`,
     maritalStatus: 'Single',
     hasAccount: false,
@@ -245,8 +305,16 @@ export const people: Person[] = [
     note: 'no account: Singpass lacks her date of birth',
     gender: 'F',
     email: 'maya@people.example.com',
+    ethnicity: 'Malay',
+    maritalStatus: 'Single',
+    address: '108 Myna Terrace',
+    postalCode: '600108',
+    unitNo: '10-01',
     dateOfBirth: '',
     hasAccount: false,
     ...unused,
   },
 ];
+
+export const personByNric = ({people}: {people: Map<string, Person>}, nric: string): Person | undefined =>
+  [...people.values()].find(person => person.nric === nric.toUpperCase());

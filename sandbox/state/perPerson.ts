@@ -1,5 +1,5 @@
 import type {Person} from './people';
-import type {World} from './world';
+import type {World} from './types';
 
 /** What an area keeps about each person: made when first asked for, and gone with its world. */
 export function perPerson<State>(make: (world: World, person: Person) => State) {

@@ -1,6 +1,6 @@
 // Named starting points. Each changes a fresh world into what its name says.
 import {builtInToggles} from './switches';
-import type {World} from './world';
+import type {World} from './types';
 
 const mark = (world: World, id: string, changes: object) => Object.assign(world.people.get(id)!, changes);
 

@@ -2,14 +2,7 @@
 // has them by itself. The device panel flips each one.
 import {randomBytes} from 'node:crypto';
 import {featureToggleNames, initToggles, type FeatureToggles} from '../../src/core/featureToggles';
-
-const finished = [
-  featureToggleNames.multilingualToggle,
-  featureToggleNames.tavrAppEnableFeedbackToggle,
-  featureToggleNames.showNotificationMessageBellToggle,
-  featureToggleNames.tavrAppDebugViewToggle,
-  featureToggleNames.profileQRToggle,
-];
+import type {Slots} from './types';
 
 /** Holds every key, also those that the app has no default for: the panel lists what is here. */
 export const builtInToggles = (): FeatureToggles => ({
@@ -17,14 +10,15 @@ export const builtInToggles = (): FeatureToggles => ({
   ...initToggles,
 });
 
-export const startingToggles = (): FeatureToggles => ({
+export const startingToggles = (slots: readonly Slots[]): FeatureToggles => ({
   ...builtInToggles(),
-  ...Object.fromEntries(finished.map(key => [key, true])),
+  ...Object.fromEntries(slots.flatMap(({finished = []}) => finished).map(key => [key, true])),
 });
 
 export const APP_VERSION = '1.0.0';
 
-export const startingBuildSwitches = (): Record<string, string> => ({
+/** An area says otherwise under `build`. */
+export const startingBuildSwitches = (slots: readonly Slots[]): Record<string, string> => ({
   NTVO_THEMATIC: 'true',
   NTVO_ECOMMERCE: 'true',
   FW_UPDATE: 'true',
@@ -38,6 +32,7 @@ export const startingBuildSwitches = (): Record<string, string> => ({
   REVISED_MINIMUM_AGE_TOGGLE: 'false',
   CAPITASTAR_13_CHARACTERS_MEMBERID_TOGGLE: 'false',
   IS_ELIGIBLE_BASED_ON_COLLECTION_DATE: 'false',
+  ...Object.assign({}, ...slots.map(({build}) => build)),
 });
 
 const secretSettings = [
@@ -54,7 +49,7 @@ const secretSettings = [
 ];
 
 /** The source has no passwords and no client ids: each sandbox makes its own. */
-export const madeUpSecrets: Readonly<Record<string, string>> = {
+export const makeSecrets = (): Record<string, string> => ({
   ...Object.fromEntries(secretSettings.map(name => [name, randomBytes(8).toString('hex')])),
   ACTXA_CLIENT_ID_PIPE_SECRET: `${randomBytes(8).toString('hex')}|${randomBytes(16).toString('hex')}`,
-};
+});

@@ -1,0 +1,123 @@
+// Who wears which tracker, as the back end knows it, and what each of somebody's trackers has counted.
+import type {ActiveTracker} from '../../../src/tracker/activeTracker';
+import type {TrackerRegistration} from '../../../src/tracker/trackerApi';
+import {dayOf, diaryDay, type DiaryDay} from '../../state/diary';
+import type {Person} from '../../state/people';
+import {perPerson} from '../../state/perPerson';
+import type {World} from '../../state/types';
+import {displayNameOf, isSleepSupported} from './models';
+
+export interface Owner {
+  world: World;
+  person: Person;
+}
+
+type Counts = Pick<DiaryDay, 'steps' | 'moderateMinutes' | 'vigorousMinutes'>;
+
+interface Trackers {
+  active?: ActiveTracker;
+  /** Issued and not yet in use. */
+  waiting?: ActiveTracker;
+  /** By day, then by device: somebody may change trackers at noon. */
+  counted: Map<string, Map<string, Counts>>;
+  /** A fitness app asks its user to log in again. */
+  isAuthorisationOver: boolean;
+}
+
+const DAY_MS = 24 * 60 * 60_000;
+
+const described = (registration: TrackerRegistration): ActiveTracker => ({
+  ...registration,
+  displayInformation: {name: displayNameOf(registration.model)},
+  isSleepSupported: isSleepSupported(registration.model),
+});
+
+const agencyTracker = (model: string, name: string): ActiveTracker =>
+  described({deviceId: name.slice(-4), type: 'MVLTracker', name, model});
+
+const app = (model: string, deviceId: string): ActiveTracker =>
+  described({deviceId, type: 'FitnessApp', name: displayNameOf(model), model});
+
+/** Whoever isn't here and has a history wears a tracker like Amara's. */
+const firstTrackers: Record<string, ActiveTracker> = {
+  amara: agencyTracker('RUDIV3', 'RUDIV3_4102'),
+  // An update waits for this one.
+  mei: agencyTracker('RUDIV3', 'RUDIV3_7075'),
+  tan: agencyTracker('1963', '1963-2124'),
+  irma: {...app('Fitbit', 'irma-at-fitbit'), grantedScopes: ['activity', 'heartrate', 'sleep']},
+};
+
+export const trackersOf = perPerson<Trackers>((world, person) => {
+  const ago = (days: number) => new Date(world.now() - days * DAY_MS).toISOString();
+  const first =
+    firstTrackers[person.id] ?? agencyTracker('RUDIV3', `RUDIV3_${person.mobileNumber.slice(-4)}`);
+  return {
+    ...(person.hasHistory && {
+      active: {
+        ...first,
+        registeredAt: ago(200),
+        lastSyncedAt: ago(1),
+        deviceIndex: 0,
+        ...(first.type === 'MVLTracker' && {warrantyDate: '31 Dec 2027'}),
+      },
+    }),
+    ...(person.hasNewTracker && {
+      waiting: {...agencyTracker('RUDIV4', 'RUDIV4_9001'), warrantyDate: '30 Nov 2028'},
+    }),
+    counted: new Map(),
+    isAuthorisationOver: false,
+  };
+});
+
+export const isInUse = (world: World, deviceId: string, except?: Person): boolean =>
+  [...world.people.values()].some(
+    person => person !== except && trackersOf({world, person}).active?.deviceId === deviceId,
+  );
+
+/** The last sync of the tracker before goes with the new one, until that has one of its own. */
+export function register(owner: Owner, {deviceId, type, name, model}: TrackerRegistration): ActiveTracker {
+  const trackers = trackersOf(owner);
+  const {active, waiting} = trackers;
+  const today = dayOf(owner.world.now());
+  if (active) countedOn(owner, today);
+  trackers.active = {
+    ...described({deviceId, type, name, model}),
+    registeredAt: new Date(owner.world.now()).toISOString(),
+    deviceIndex: active ? (active.deviceIndex ?? 0) + 1 : 0,
+    ...(active?.lastSyncedAt && {lastSyncedAt: active.lastSyncedAt}),
+    ...(waiting?.deviceId === deviceId && {warrantyDate: waiting.warrantyDate}),
+  };
+  if (waiting?.deviceId === deviceId) delete trackers.waiting;
+  return trackers.active;
+}
+
+/** What the diary knows of a day before its first upload was counted by the tracker of that time. */
+function countedOn(owner: Owner, day: string): Map<string, Counts> {
+  const {active, counted} = trackersOf(owner);
+  const known = counted.get(day);
+  if (known) return known;
+  const {steps, moderateMinutes, vigorousMinutes} = diaryDay(owner, day);
+  const first = new Map([[active?.deviceId ?? '', {steps, moderateMinutes, vigorousMinutes}]]);
+  counted.set(day, first);
+  return first;
+}
+
+/** Gives the day's total of all trackers. What the active one sends again takes the place of what it sent before. */
+export function countUpload(owner: Owner, day: string, counts: Partial<Counts>): Counts {
+  const ofDay = countedOn(owner, day);
+  const device = trackersOf(owner).active?.deviceId ?? '';
+  const nothing: Counts = {steps: 0, moderateMinutes: 0, vigorousMinutes: 0};
+  ofDay.set(device, {...nothing, ...ofDay.get(device), ...counts});
+  return [...ofDay.values()].reduce((total, one) => ({
+    steps: total.steps + one.steps,
+    moderateMinutes: total.moderateMinutes + one.moderateMinutes,
+    vigorousMinutes: total.vigorousMinutes + one.vigorousMinutes,
+  }));
+}
+
+export function markSynced(owner: Owner): string {
+  const lastSyncedAt = new Date(owner.world.now()).toISOString();
+  const {active} = trackersOf(owner);
+  if (active) active.lastSyncedAt = lastSyncedAt;
+  return lastSyncedAt;
+}

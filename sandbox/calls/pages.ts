@@ -1,0 +1,35 @@
+// Web pages and pictures as answers, and the addresses under which other answers name them.
+import type {World} from '../state/types';
+import type {Handler} from './calls';
+import {ok, page, type Answer} from './http';
+
+export const escapeHtml = (text: string) =>
+  text.replace(/[&<>"']/g, character => `&#${character.charCodeAt(0)};`);
+
+interface PageParts {
+  title: string;
+  /** Ready-made HTML. */
+  body: string;
+  style?: string;
+}
+
+export const htmlPage = ({title, body, style = ''}: PageParts): Answer =>
+  page(`<!doctype html><html lang="en"><head><meta charset="utf-8">
+<meta name="viewport" content="width=device-width"><title>${escapeHtml(title)}</title>
+<style>body{font:16px/1.5 system-ui;margin:16px;color:#262522}h1{font-size:22px}h2{font-size:18px}
+textarea{width:100%;min-height:120px;font:inherit;box-sizing:border-box}
+button{min-height:48px;padding:0 24px;margin-top:12px;font:inherit}${style}</style></head><body>${body}</body></html>`);
+
+type Address = Pick<World, 'apiBase'>;
+
+/** Of a page that an area lists under `pages`; every other name gives a stand-in with that heading. */
+export const pageUrl = ({apiBase}: Address, name: string): string => `${apiBase}/pages/${name}`;
+
+/** An answer whose whole body is the address of a page. */
+export const pageAddress =
+  (name: string): Handler =>
+  ({world}) =>
+    ok(pageUrl(world, name));
+
+/** Of one of the app's own pictures, by its name in `src/assets/pictures`. */
+export const pictureUrl = ({apiBase}: Address, name: string): string => `${apiBase}/pictures/${name}`;

@@ -1,0 +1,68 @@
+// Each person's health declarations: the newest holds for half a year.
+import type {HealthDeclarationStatus} from '../../src/api/userService';
+import {perPerson} from './perPerson';
+import type {Person} from './people';
+import type {World} from './types';
+
+interface Owner {
+  world: World;
+  person: Person;
+}
+interface Declaration {
+  status: string;
+  declaredAt: number;
+}
+
+const DAY_MS = 24 * 60 * 60_000;
+const VALID_DAYS = 182;
+const SOON_DAYS = 14;
+
+const singaporeDay = new Intl.DateTimeFormat('en-CA', {timeZone: 'Asia/Singapore', dateStyle: 'short'});
+const dayOf = (at: number) => singaporeDay.format(at);
+const shownDay = new Intl.DateTimeFormat('en-GB', {day: 'numeric', month: 'short', year: 'numeric'});
+
+/** The newest first. Who is unwell declared it long ago, and is soon asked again. */
+const bookOf = perPerson<Declaration[]>((world, {hasHistory, isFit}) => {
+  const daysAgo = isFit ? 30 : VALID_DAYS - 5;
+  return hasHistory ? [{status: isFit ? 'fit' : 'unfit', declaredAt: world.now() - daysAgo * DAY_MS}] : [];
+});
+
+const hasLapsed = ({declaredAt}: Declaration, at: number) => at - declaredAt > VALID_DAYS * DAY_MS;
+
+export function declarationOf(owner: Owner): HealthDeclarationStatus {
+  const now = owner.world.now();
+  const [newest] = bookOf(owner);
+  if (!newest) {
+    return {status: 'none', validity: 'none', validityText: 'NOT DECLARED', hasDeclaredToday: false};
+  }
+  if (hasLapsed(newest, now)) {
+    return {status: 'expired', validity: 'expired', validityText: 'EXPIRED', hasDeclaredToday: false};
+  }
+  const end = newest.declaredAt + VALID_DAYS * DAY_MS;
+  const isEnding = end - now < SOON_DAYS * DAY_MS;
+  return {
+    status: newest.status,
+    validity: isEnding ? 'expiring' : 'valid',
+    validityText: isEnding ? 'EXPIRING SOON' : `VALID TILL ${shownDay.format(end).toUpperCase()}`,
+    hasDeclaredToday: dayOf(newest.declaredAt) === dayOf(now),
+  };
+}
+
+export function declare(owner: Owner, status: string): void {
+  bookOf(owner).unshift({status, declaredAt: owner.world.now()});
+  owner.person.isFit = status !== 'unfit';
+}
+
+/** What held on each day from start to end, both included and written "YYYY-MM-DD". */
+export function declarationHistory(
+  owner: Owner,
+  start: string,
+  end: string,
+): Record<string, {status: string}> {
+  const days: Record<string, {status: string}> = {};
+  for (let at = Date.parse(`${start}T12:00:00+08:00`); dayOf(at) <= end; at += DAY_MS) {
+    const held = bookOf(owner).find(({declaredAt}) => dayOf(declaredAt) <= dayOf(at));
+    days[dayOf(at)] = {status: !held ? 'none' : hasLapsed(held, at) ? 'expired' : held.status};
+  }
+  return days;
+}
