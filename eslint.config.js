@@ -64,7 +64,7 @@ module.exports = tseslint.config(
       '@typescript-eslint/no-require-imports': 'off',
       '@typescript-eslint/no-unused-vars': [
         'error',
-        {argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true},
+        {argsIgnorePattern: '^_', varsIgnorePattern: '^_|^React$', ignoreRestSiblings: true},
       ],
       'no-restricted-imports': [
         'error',
@@ -78,6 +78,18 @@ module.exports = tseslint.config(
           ],
         },
       ],
+    },
+  },
+  {
+    // What nobody waits for hides its failure: `await` it, or say with `void` that it is on purpose.
+    files: ['**/*.{ts,tsx}'],
+    languageOptions: {parserOptions: {projectService: true, tsconfigRootDir: __dirname}},
+    rules: {
+      '@typescript-eslint/no-floating-promises': [
+        'error',
+        {allowForKnownSafeCalls: [{from: 'package', package: 'node:test', name: ['test', 'it', 'describe']}]},
+      ],
+      '@typescript-eslint/no-misused-promises': ['error', {checksVoidReturn: {attributes: false}}],
     },
   },
   {

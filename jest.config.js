@@ -1,7 +1,7 @@
 module.exports = {
   preset: 'jest-expo/android',
   setupFiles: ['./src/testing/jest.setup.ts'],
-  setupFilesAfterEnv: ['./src/testing/patience.ts'],
+  setupFilesAfterEnv: ['./src/testing/jest.eachTest.ts'],
   testTimeout: 60_000,
   testMatch: ['<rootDir>/{src,sandbox}/**/*.test.{ts,tsx}'],
   transformIgnorePatterns: [

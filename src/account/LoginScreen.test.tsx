@@ -16,12 +16,14 @@ async function openLogin() {
 }
 
 const GENERIC = 'Something went wrong. Please try again.';
+const TOO_MANY = 'Too many codes were asked for. Please try again in 30 minutes.';
 const refusal = (body: object): Fault => ({kind: 'refusal', body});
 
 test.each<[string, Fault, string, {canRetry: boolean}]>([
   ['a lost connection', {kind: 'offline'}, 'Please check your internet connection', {canRetry: true}],
-  ['an empty answer', {kind: 'empty body'}, GENERIC, {canRetry: false}],
-  ['an unknown refusal', refusal({code: 'Tavr-BFF-000'}), GENERIC, {canRetry: false}],
+  ['an empty answer', {kind: 'empty body'}, GENERIC, {canRetry: true}],
+  ['an unknown refusal', refusal({code: 'Tavr-BFF-000'}), GENERIC, {canRetry: true}],
+  ['a refusal with words of its own', refusal({message: TOO_MANY}), TOO_MANY, {canRetry: true}],
   [
     'a suspended account',
     refusal({nric: true, accountSuspended: true}),

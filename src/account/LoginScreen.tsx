@@ -12,13 +12,10 @@ import {useTranslation} from '../i18n/useTranslation';
 import {NeedHelpEntryPoint} from '../ui/page/NeedHelpEntryPoint';
 import {usePreventHardwareBackPressEffect} from '../ui/page/backButtonEffects';
 import {NormalPrimaryButton, NormalSecondaryButton} from '../ui/buttons/buttons';
-import {KeyboardAwareScrollView} from '../ui/inputs/KeyboardAwareScrollView';
 import {UserInput} from '../ui/inputs/UserInput';
-import {NavigationBar} from '../ui/page/NavigationBar';
-import {ScreenContainer} from '../ui/page/ScreenContainer';
+import {Page} from '../ui/page/Page';
 import {Header2, ParaMed} from '../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
-import {fieldMessage} from './fieldMessage';
 import {SingpassSignUpEntryPoint} from './SingpassSignUpEntryPoint';
 import {useLoginEffect} from './useLoginEffect';
 
@@ -34,7 +31,7 @@ export function LoginScreen({navigation, route}: ScreenProps<'Login'>) {
   const showBackButton = route.params?.showBackButton ?? false;
   const {t} = useTranslation(USER_MANAGEMENT);
   const isDebugging = useFeatureFlag(featureToggleNames.tavrAppDebugViewToggle);
-  const {state, actions} = useLoginEffect();
+  const login = useLoginEffect();
   usePreventHardwareBackPressEffect();
 
   useEffect(() => {
@@ -45,66 +42,56 @@ export function LoginScreen({navigation, route}: ScreenProps<'Login'>) {
   }, []);
 
   return (
-    <ScreenContainer>
-      <NavigationBar
-        title={t('LoginScreen.NavbarTitle')}
-        showBackButton={showBackButton}
-        screenName={SCREEN_NAME}
+    <Page
+      title={t('LoginScreen.NavbarTitle')}
+      showBackButton={showBackButton}
+      screenName={SCREEN_NAME}
+      contentStyle={styles.content}
+    >
+      <Header2 weight={FontWeight.ExtraBold} text={t('LoginScreen.Header')} />
+      <ParaMed weight={FontWeight.SemiBold} text={t('LoginScreen.Description')} layout={styles.description} />
+      <UserInput
+        label={t('LoginScreen.InputTitle.NRIC')}
+        inputTestID="login-nric"
+        maxLength={9}
+        {...login.nricField}
       />
-      <KeyboardAwareScrollView contentContainerStyle={styles.content}>
-        <Header2 weight={FontWeight.ExtraBold} text={t('LoginScreen.Header')} />
-        <ParaMed
-          weight={FontWeight.SemiBold}
-          text={t('LoginScreen.Description')}
-          layout={styles.description}
+      <UserInput
+        label={t('LoginScreen.InputTitle.Mobile')}
+        inputTestID="login-mobile"
+        keyboardType="numeric"
+        maxLength={8}
+        {...login.mobileNumberField}
+      />
+      <NormalPrimaryButton
+        text={t('LoginScreen.LoginButtonText')}
+        accessibilityText={t('LoginScreen.LoginButtonText', {lng: SupportedLanguages.EN})}
+        appAnalyticsId={`${SCREEN_NAME}-SignIn`}
+        disabled={!login.canSubmit}
+        onPress={() => {
+          Keyboard.dismiss();
+          login.submit();
+        }}
+      />
+      <SingpassSignUpEntryPoint showBackButton={showBackButton} screenName={SCREEN_NAME} />
+      <NeedHelpEntryPoint
+        screenName={SCREEN_NAME}
+        screenToNavigate={Navigation.GetHelp}
+        translationKey="SignIn-Link-NeedHelp"
+        namespace={USER_MANAGEMENT}
+      />
+      {isDebugging ? (
+        <NormalSecondaryButton
+          text="Sign Up (Debug View)"
+          appAnalyticsId={`${SCREEN_NAME}-SignUp`}
+          onPress={() => navigation.navigate(Navigation.SignUp)}
         />
-        <UserInput
-          label={t('LoginScreen.InputTitle.NRIC')}
-          inputTestID="login-nric"
-          maxLength={9}
-          value={state.nricValue}
-          onChange={actions.nricChanged}
-          errors={fieldMessage(t, state.nricErrors)}
-        />
-        <UserInput
-          label={t('LoginScreen.InputTitle.Mobile')}
-          inputTestID="login-mobile"
-          keyboardType="numeric"
-          maxLength={8}
-          value={state.mobileNumberValue}
-          onChange={actions.mobileNumberChanged}
-          errors={fieldMessage(t, state.mobileNumberErrors)}
-        />
-        <NormalPrimaryButton
-          text={t('LoginScreen.LoginButtonText')}
-          accessibilityText={t('LoginScreen.LoginButtonText', {lng: SupportedLanguages.EN})}
-          appAnalyticsId={`${SCREEN_NAME}-SignIn`}
-          disabled={!state.submitBtnEnable}
-          onPress={() => {
-            Keyboard.dismiss();
-            void actions.submitBtnHandler();
-          }}
-        />
-        <SingpassSignUpEntryPoint showBackButton={showBackButton} screenName={SCREEN_NAME} />
-        <NeedHelpEntryPoint
-          screenName={SCREEN_NAME}
-          screenToNavigate={Navigation.GetHelp}
-          translationKey="SignIn-Link-NeedHelp"
-          namespace={USER_MANAGEMENT}
-        />
-        {isDebugging ? (
-          <NormalSecondaryButton
-            text="Sign Up (Debug View)"
-            appAnalyticsId={`${SCREEN_NAME}-SignUp`}
-            onPress={() => navigation.navigate(Navigation.SignUp)}
-          />
-        ) : null}
-      </KeyboardAwareScrollView>
-    </ScreenContainer>
+      ) : null}
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Small)},
+  content: {gap: defaultSpacing(SpacingType.Small)},
   description: {marginBottom: defaultSpacing(SpacingType.Medium)},
 });

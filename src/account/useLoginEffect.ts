@@ -1,18 +1,19 @@
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {CustomerService} from '../core/customerService';
 import {Navigation} from '../core/routeNames';
 import {useScreenNavigation} from '../core/screenProps';
-import {BFFErrorCodes} from '../api/errorCodes';
+import {removeSpaces} from '../core/text';
+import {BFFErrorCodes, isBusinessRejection} from '../api/errorCodes';
 import {usePostApiEffect} from '../api/usePostApiEffect';
 import {userService} from '../api/userService';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
+import {useFields} from '../ui/inputs/useFields';
 import {BannerNotification} from '../ui/overlays/banners';
-import {FullScreenLoader} from '../ui/overlays/FullScreenLoader';
-import {debouncedValidateMobileNumber, debouncedValidateNric} from './debouncedValidators';
-import {mobileNumberValidator, nricValidator, type ValidationResult} from './validators';
+import {fieldMessage} from './fieldMessage';
+import {mobileNumberValidator, nricValidator} from './validators';
 
-/** Why no code was sent. The fields are read for truth, in this order. */
+/** Why no code was sent. The flags are read for truth, in this order. */
 interface AccountStateError {
   accountLocked?: unknown;
   accountSuspended?: unknown;
@@ -21,6 +22,7 @@ interface AccountStateError {
   authentication?: unknown;
   nric?: unknown;
   mobileNumber?: unknown;
+  message?: string;
 }
 
 function accountStateMessage(refusal: AccountStateError) {
@@ -32,98 +34,74 @@ function accountStateMessage(refusal: AccountStateError) {
 }
 
 const IDENTITY_LENGTH = 9;
-/** Marks a field without a text of its own. */
+/** Marks a field whose message stands below the other one. */
 const MARKED = [' '];
+
+/** The answer names the number that it is about: by then, the field may hold another. */
+async function askForEdition(nric: string) {
+  try {
+    const {data} = await userService.isVeroZivoUser(nric);
+    return {data: {nric, isLight: !!data?.isVeroZivoUser, isRefused: false}};
+  } catch (failure) {
+    if (!isBusinessRejection(failure)) throw failure;
+    const isLight = failure.error.code === BFFErrorCodes.ZT_USER_ERROR_CODE;
+    return {data: {nric, isLight, isRefused: isLight}};
+  }
+}
 
 export function useLoginEffect() {
   const {t} = useTranslation(USER_MANAGEMENT);
   const navigation = useScreenNavigation();
-  const [nricValue, setNricValue] = useState('');
-  const [mobileNumberValue, setMobileNumberValue] = useState('');
-  const [nricErrors, setNricErrors] = useState<ValidationResult>();
-  const [mobileNumberErrors, setMobileNumberErrors] = useState<ValidationResult>();
-  const [isLightEdition, setIsLightEdition] = useState(false);
-  // A refused request keeps the button off until a field changes.
-  const [isRefused, setIsRefused] = useState(false);
-  const hasAccountError = useRef(false);
+  const [lightNric, setLightNric] = useState<string>();
+  const lightEditionMessage = t('SignIn-BannerError-TavrinLiteUser', {hotline: CustomerService.HOTLINE});
 
-  const [checkLightEdition] = usePostApiEffect(userService.isVeroZivoUser, {
-    didReceiveDataHandler: data => setIsLightEdition(!!data?.isVeroZivoUser),
-    didReceiveBusinessErrorHandler({code}) {
-      const isLight = code === BFFErrorCodes.ZT_USER_ERROR_CODE;
-      setIsLightEdition(isLight);
-      if (!isLight) return;
-      const hotline = CustomerService.HOTLINE;
-      BannerNotification.veroZivoGenericError(t('SignIn-BannerError-TavrinLiteUser', {hotline}));
+  const form = useFields(
+    {
+      nric: {
+        clean: removeSpaces,
+        check: nric => (nric && nric === lightNric ? [lightEditionMessage] : nricValidator(nric)),
+      },
+      mobileNumber: {check: number => mobileNumberValidator(number)},
+    },
+    {say: messages => fieldMessage(t, messages), onSubmit: account => void sendCode(account)},
+  );
+
+  const [checkEdition] = usePostApiEffect(askForEdition, {
+    didReceiveDataHandler({nric, isLight, isRefused}) {
+      if (nric !== form.values.nric) return;
+      setLightNric(isLight ? nric : undefined);
+      if (isRefused) BannerNotification.veroZivoGenericError(lightEditionMessage);
     },
   });
-
-  const showAccountError = (message: string) => {
-    hasAccountError.current = true;
-    BannerNotification.genericError(message);
-    setNricErrors(MARKED);
-    setMobileNumberErrors(MARKED);
-  };
 
   const [sendCode] = usePostApiEffect(userService.sendLoginOTP, {
+    showsLoader: true,
     didReceiveDataHandler(challenge) {
-      FullScreenLoader.hide();
       if (!challenge) return BannerNotification.genericError();
-      navigation.navigate(Navigation.Otp, {...challenge, nric: nricValue, mobileNumber: mobileNumberValue});
-      setNricValue('');
-      setMobileNumberValue('');
+      navigation.navigate(Navigation.Otp, {...challenge, ...form.values});
+      form.reset();
     },
     didReceiveBusinessErrorHandler(refusal: AccountStateError) {
-      FullScreenLoader.hide();
       if (refusal.accountLocked) return navigation.navigate(Navigation.AccountLocked);
       const message = accountStateMessage(refusal);
-      if (message) showAccountError(t(message));
-      else BannerNotification.genericError();
-    },
-    didReceiveInternalErrorHandler() {
-      FullScreenLoader.hide();
-      setIsRefused(false);
+      BannerNotification.genericError(message ? t(message) : refusal.message);
+      // Anything else, such as too many codes, passes without a change of the fields.
+      if (message) form.refuse({nric: MARKED, mobileNumber: [message]}, {isShared: true});
     },
   });
 
-  const isComplete = !!nricValue && !!mobileNumberValue;
-  const isValid = !nricValidator(nricValue) && !mobileNumberValidator(mobileNumberValue);
-
+  const nricField = form.field('nric');
   return {
-    state: {
-      nricValue,
-      mobileNumberValue,
-      nricErrors,
-      mobileNumberErrors,
-      submitBtnEnable: isComplete && isValid && !isLightEdition && !isRefused,
-    },
-    actions: {
-      nricChanged(text: string) {
-        if (hasAccountError.current) setMobileNumberErrors(undefined);
-        hasAccountError.current = false;
-        if (text !== nricValue) {
-          // The last answer was about another person. Until the next one, or without it, the rules decide.
-          setIsLightEdition(false);
-          if (text.length === IDENTITY_LENGTH) void checkLightEdition(text);
-        }
-        setIsRefused(false);
-        setNricValue(text);
-        debouncedValidateNric(text, setNricErrors);
-      },
-      mobileNumberChanged(digits: string) {
-        if (hasAccountError.current) setNricErrors(undefined);
-        hasAccountError.current = false;
-        setIsRefused(false);
-        setMobileNumberValue(digits);
-        debouncedValidateMobileNumber(digits, setMobileNumberErrors);
-      },
-      async submitBtnHandler() {
-        FullScreenLoader.show();
-        debouncedValidateMobileNumber.flush();
-        debouncedValidateNric.flush();
-        setIsRefused(true);
-        await sendCode({nric: nricValue, mobileNumber: mobileNumberValue});
+    nricField: {
+      ...nricField,
+      onChange(typed: string) {
+        const nric = removeSpaces(typed);
+        if (nric !== form.values.nric && nric.length === IDENTITY_LENGTH) void checkEdition(nric);
+        nricField.onChange(nric);
       },
     },
+    mobileNumberField: form.field('mobileNumber'),
+    canSubmit: form.isValid,
+    submit: form.submit,
   };
 }

@@ -3,11 +3,11 @@
 import {KTLRNLogger} from '../core/logger';
 import {NavigationService} from '../core/navigationService';
 import {Navigation, type RouteName} from '../core/routeNames';
-import {FullScreenHolder} from '../ui/overlays/FullScreenHolder';
-import {FullScreenLoader} from '../ui/overlays/FullScreenLoader';
+import {uncoverScreens} from '../ui/overlays/uncoverScreens';
 import {authTokenStore} from './authTokenStore';
 import {ApiError, AuthenticationError, SystemMaintenanceError} from './errors';
-import {logout} from './logout';
+import {endLoginHere, isLoggingOut, logout} from './logout';
+import {numberOfLogin} from './personalData';
 
 export type Navigate = (route: RouteName) => void;
 
@@ -16,7 +16,7 @@ export type Navigate = (route: RouteName) => void;
  * that the failure has led to its page, so that nothing is left for the caller to do.
  */
 export function watchForPages(navigate: Navigate = NavigationService.navigate) {
-  const endedBefore = endedLogins;
+  const login = numberOfLogin();
 
   return async function leadsToItsPage(failure: unknown): Promise<boolean> {
     if (failure instanceof SystemMaintenanceError) {
@@ -25,7 +25,8 @@ export function watchForPages(navigate: Navigate = NavigationService.navigate) {
     }
     if (failure instanceof AuthenticationError) {
       // Of a login that has ended since, this is old news: the user may already be logging in again.
-      if (endedLogins === endedBefore) await leaveLogin(navigate);
+      // While the user logs out, it is no news either.
+      if (login === numberOfLogin() && !isLoggingOut()) await leaveLogin(navigate);
       return true;
     }
     // Faults of a caller's own handlers end here too; nobody else would hear of them.
@@ -35,32 +36,30 @@ export function watchForPages(navigate: Navigate = NavigationService.navigate) {
   };
 }
 
-/** An overlay that a caller raised would cover the page for good. */
 function openPage(navigate: Navigate, route: RouteName): void {
-  FullScreenLoader.hide();
-  FullScreenHolder.hide();
+  uncoverScreens();
   navigate(route);
 }
 
-let endedLogins = 0;
 let leaving: Promise<void> | undefined;
 
 /** Requests that find the login ended side by side share one way out. */
 function leaveLogin(navigate: Navigate): Promise<void> {
-  leaving ??= endLogin().then(page => {
-    endedLogins++;
+  leaving ??= leave().then(page => {
     leaving = undefined;
     openPage(navigate, page);
   });
   return leaving;
 }
 
-async function endLogin(): Promise<RouteName> {
+async function leave(): Promise<RouteName> {
   try {
     await authTokenStore.getAccessToken();
-    await logout();
+    // Without a network the login stays on the phone, but the back end has ended it all the same.
+    if (!(await logout())) await endLoginHere();
     return Navigation.LoggedOut;
   } catch {
+    await endLoginHere();
     return Navigation.Login;
   }
 }

@@ -3,7 +3,7 @@ import {isDeepEqual} from '../core/equality';
 import {initToggles, type FeatureToggles} from '../core/featureToggles';
 import {getDefaultIfFails} from '../core/getDefaultIfFails';
 import {KTLRNLogger} from '../core/logger';
-import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {whenIdle} from '../native/idle';
 import {AuthorizedHttpClient} from './httpClient';
 
@@ -17,7 +17,7 @@ export const featureToggleApi = {
       if (!data) return cached;
       KTLRNLogger.info(TAG, 'fetch feature toggles');
       if (!isDeepEqual(data, cached)) {
-        void AsyncStorageUtils.setObject(StorageKeys.APP_TOGGLES, data).catch(() => undefined);
+        void remember(StorageKeys.APP_TOGGLES, data);
       }
       return data;
     } catch {

@@ -22,6 +22,7 @@ import {
   SystemMaintenanceError,
   TimeoutError,
 } from './errors';
+import {numberOfLogin} from './personalData';
 
 /** `error` is there only when the body holds both members. */
 export interface ApiResult<Data = unknown> {
@@ -142,6 +143,7 @@ export class HttpClient {
     const timer = this.setHttpTimeout(cancellation);
     try {
       const answer = await send({signal: cancellation.signal});
+      this.checkOwner();
       if (isForeignPage(answer)) throw somethingWentWrong();
       return answer;
     } catch (failure) {
@@ -198,12 +200,17 @@ export class HttpClient {
   /** The last step before the request is logged and sent. */
   protected async authorize(_request: InternalAxiosRequestConfig): Promise<void> {}
 
+  /** Throws when nobody is left who may see the answer. */
+  protected checkOwner(): void {}
+
   protected log(level: 'info' | 'error', tag: string, record: object): void {
     KTLRNLogger[level](tag, record);
   }
 }
 
 export class AuthorizedHttpClient extends HttpClient {
+  private readonly login = numberOfLogin();
+
   constructor() {
     // A path that turns out to be a whole address must not carry the user's token there.
     super({...getApiClientConfig(TIMEOUT_MS), allowAbsoluteUrls: false});
@@ -217,6 +224,11 @@ export class AuthorizedHttpClient extends HttpClient {
       // Before login some calls go out without a token.
       KTLRNLogger.error('AuthorizedHttpClient', code);
     }
+  }
+
+  /** Whatever the caller does with an answer, such as storing it, would reach the next person. */
+  protected override checkOwner(): void {
+    if (this.login !== numberOfLogin()) throw new AuthenticationError('The login has ended meanwhile');
   }
 }
 

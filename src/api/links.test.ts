@@ -27,11 +27,11 @@ async function logIn(id: string): Promise<void> {
 
 const params = {id: '7'};
 const freshTabs = [{routeName: 'BottomTabNavigator', params: {}}];
-const wallet = {name: 'MyWallet', params};
+const wallet = {name: 'MyWallet', params, merge: false};
 const brokenTerms: Fault = {kind: 'server error', path: '/acknowledgement'};
 
 test.each<[string, string, string | null, Fault[], unknown[]]>([
-  ['opens for who owes nothing', 'survey', 'amara', [], [{name: 'Survey', params}]],
+  ['opens for who owes nothing', 'survey', 'amara', [], [{name: 'Survey', params, merge: false}]],
   ['opens nothing before verification', 'survey', 'olga', [], []],
   ['opens nothing while terms are owed', 'activity-history', 'tessa', [], []],
   ['opens nothing that isn’t listed', 'Settings', 'amara', [], []],
@@ -58,6 +58,6 @@ test('a card’s link runs its job first, and its switches are no texts', async 
   expect(job).toHaveBeenCalledWith(given, card);
   while (!opened.length) await new Promise(resolve => setTimeout(resolve));
   expect(opened).toEqual([
-    {name: 'ChallengeProgress', params: {...given, linkTimestamp: expect.any(Number)}},
+    {name: 'ChallengeProgress', params: {...given, linkTimestamp: expect.any(Number)}, merge: false},
   ]);
 });

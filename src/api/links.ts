@@ -71,7 +71,8 @@ export async function routeLink(path: string, params: LinkParams, outcome: LinkO
   }
   if (isPassed && opensToUnverified.has(path)) NavigationService.reset(Navigation.BottomTab);
   if (!isPassed && !opensToUnverified.has(path)) return onNothingOpened?.();
-  NavigationService.navigate(route, routeParams);
+  // Event 8 of this link must not open with session 9 of the link before.
+  NavigationService.navigateAfresh(route, routeParams);
 }
 
 /** Returns at once; the screen opens when the gate has answered. */

@@ -12,6 +12,9 @@ import {TavrLibSecurity} from '../native/secureStore';
 import {createTokenKeeper} from '../native/tokenKeeper';
 import {BannerNotification} from '../ui/overlays/banners';
 import {authTokenStore} from './authTokenStore';
+import {AuthenticationError} from './errors';
+import {AuthorizedHttpClient} from './httpClient';
+import {onLoginEnd, welcomePerson} from './personalData';
 import {usePostApiEffect} from './usePostApiEffect';
 import {userService} from './userService';
 
@@ -77,11 +80,11 @@ describe('the gate', () => {
     ['tells of maintenance', 'amara', [{kind: 'maintenance', path: terms}], 'MaintenanceScreen', {}],
     ['tells of it before anything else', 'amara', [{kind: 'maintenance'}], 'MaintenanceScreen', {}],
     [
-      'asks for verification when it can’t be checked',
+      'reports a verification that can’t be checked',
       'amara',
       [{kind: 'server error', path: '/verified-status'}],
-      'SingpassConsentScreen',
-      {userFlow: 'VERIFY'},
+      'ErrorScreen',
+      {},
     ],
   ])('%s', async (_, personId, faults, name, params) => {
     const person = world.people.get('amara')!;
@@ -90,6 +93,16 @@ describe('the gate', () => {
     world.faults.push(...faults);
     await userService.validateUserStatusAndNavigateTo('App');
     expect(opened).toEqual([{name, params}]);
+  });
+
+  test.each<[string, Fault[], string[]]>([
+    ['an answer', [{kind: 'maintenance', path: terms}], ['MaintenanceScreen']],
+    ['no failure', [{kind: 'server error', path: terms}], []],
+    ['no lost network', [{kind: 'offline'}], []],
+  ])('moves somebody who comes back to the app by %s', async (_, faults, expected) => {
+    world.faults.push(...faults);
+    await userService.validateUserStatusAndNavigateTo();
+    expect(opened.map(({name}) => name)).toEqual(expected);
   });
 
   test('asks only once whether somebody is verified', async () => {
@@ -129,6 +142,28 @@ describe('logging out', () => {
     expect(await isLoggedIn()).toBe(true);
     expect(await AsyncStorageUtils.allKeys()).toHaveLength(3);
   });
+});
+
+test('what comes after a login has ended reaches nobody, neither the phone nor the next person', async () => {
+  const forget = jest.fn();
+  const stopListening = onLoginEnd(forget);
+  const late = new AuthorizedHttpClient();
+  await userService.logout();
+  await expect(late.get('/app-toggles')).rejects.toBeInstanceOf(AuthenticationError);
+  expect(forget).toHaveBeenCalledTimes(1);
+  stopListening();
+});
+
+test('the tracker’s state waits for the same person, and goes when somebody else logs in', async () => {
+  const {nric} = world.people.get('amara')!;
+  await welcomePerson(nric);
+  for (const key of ['REGISTERED_ACTIVE_TRACKER', StorageKeys.APP_LANGUAGE])
+    await AsyncStorageUtils.setObject(key, 'kept');
+  await userService.logout();
+  await welcomePerson(nric.toLowerCase());
+  expect(await AsyncStorageUtils.allKeys()).toHaveLength(2);
+  await welcomePerson(world.people.get('mei')!.nric);
+  expect(await AsyncStorageUtils.allKeys()).toEqual([StorageKeys.APP_LANGUAGE]);
 });
 
 describe('a login that the back end has ended', () => {

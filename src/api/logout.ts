@@ -1,23 +1,33 @@
-// Ends the login: first the user's traces on this phone and the push registration, then the tokens.
+// Ends the login: first with the back end, then on this phone. The person's data goes last, when nothing can
+// store any of it again.
 import {KTLRNLogger} from '../core/logger';
 import type {RouteName} from '../core/routeNames';
-import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../core/storage';
 import {TavrBriskoNotificationHandler} from '../native/pushToken';
 import {BannerNotification} from '../ui/overlays/banners';
-import {FullScreenLoader} from '../ui/overlays/FullScreenLoader';
+import {whileLoading} from '../ui/overlays/FullScreenLoader';
+import {uncoverScreens} from '../ui/overlays/uncoverScreens';
 import {authTokenStore} from './authTokenStore';
 import {NetworkError} from './errors';
 import {AuthorizedHttpClient, formEncode, TokenHttpClient} from './httpClient';
+import {forgetPerson} from './personalData';
+
+let underWay: Promise<boolean> | undefined;
+export const isLoggingOut = (): boolean => !!underWay;
 
 /** True when the user is logged out; false, with nothing ended, when the network is missing. Never fails. */
-export async function logout(): Promise<boolean> {
+export function logout(): Promise<boolean> {
+  underWay ??= endEverywhere().finally(() => {
+    underWay = undefined;
+  });
+  return underWay;
+}
+
+async function endEverywhere(): Promise<boolean> {
   try {
     await new AuthorizedHttpClient().delete('/notifications');
   } catch (error) {
     if (error instanceof NetworkError) return refuseWithoutNetwork(error);
   }
-  void attempt(TavrBriskoNotificationHandler.deregisterNotificationToken);
-  await attempt(removeUserData);
   await attempt(() => new AuthorizedHttpClient().delete('/users/elevate-session'));
 
   try {
@@ -26,8 +36,15 @@ export async function logout(): Promise<boolean> {
   } catch (error) {
     if (error instanceof NetworkError) return refuseWithoutNetwork(error);
   }
-  await attempt(authTokenStore.clearTokens);
+  await endLoginHere();
   return true;
+}
+
+/** For a login that the back end has ended already: what is left to do happens on this phone. Never fails. */
+export async function endLoginHere(): Promise<void> {
+  void attempt(TavrBriskoNotificationHandler.deregisterNotificationToken);
+  await attempt(authTokenStore.clearTokens);
+  await attempt(forgetPerson);
 }
 
 /** A step that fails must not keep the next ones from running. */
@@ -37,11 +54,6 @@ async function attempt(step: () => Promise<unknown>): Promise<void> {
   } catch (error) {
     KTLRNLogger.error('Brisko', {message: 'A step of logging out failed', error});
   }
-}
-
-async function removeUserData(): Promise<void> {
-  const consentFlags = await AsyncStorageUtils.allKeys(StorageKeys.USER_CONSENT_POP_UP_SHOWN);
-  await AsyncStorageUtils.removeKeys([...new Set([...StorageKeyMap.UserKeys, ...consentFlags])]);
 }
 
 function refuseWithoutNetwork(error: NetworkError): false {
@@ -55,8 +67,7 @@ export async function logoutAndRedirect(
   navigate: (route: RouteName) => void,
   route: RouteName,
 ): Promise<void> {
-  FullScreenLoader.show();
-  const isLoggedOut = await logout();
-  FullScreenLoader.hide();
-  if (isLoggedOut) navigate(route);
+  if (!(await whileLoading(logout))) return;
+  uncoverScreens();
+  navigate(route);
 }

@@ -1,6 +1,11 @@
 import {act, renderHook} from '@testing-library/react-native';
 import {NavigationService} from '../core/navigationService';
 import {BannerNotification} from '../ui/overlays/banners';
+import {
+  BottomModalBox,
+  type BottomModalBoxHandle,
+  type BottomModalBoxSetup,
+} from '../ui/overlays/BottomModalBox';
 import {FullScreenHolder} from '../ui/overlays/FullScreenHolder';
 import {FullScreenLoader} from '../ui/overlays/FullScreenLoader';
 import {authTokenStore} from './authTokenStore';
@@ -108,15 +113,17 @@ describe('a failed fetch of a screen', () => {
   });
 });
 
-test('a page that a failure leads to is not covered by a loader that a caller raised', async () => {
-  const shown = {loader: false, holder: false};
+test('a page that a failure leads to is not covered by what a caller raised', async () => {
+  const shown = {loader: false, holder: false, sheet: true};
+  const setupModal = (setup: BottomModalBoxSetup) => void (shown.sheet = !!setup.showModal);
+  BottomModalBox.setRef({setupModal} as BottomModalBoxHandle);
   FullScreenLoader.setRef({display: isShown => (shown.loader = isShown)});
   FullScreenHolder.setRef({display: isShown => (shown.holder = isShown)});
   const {result} = renderHook(() => usePostApiEffect(() => Promise.reject(maintenance)));
   FullScreenLoader.show();
   FullScreenHolder.show();
   await act(() => result.current[0]());
-  expect(shown).toEqual({loader: false, holder: false});
+  expect(shown).toEqual({loader: false, holder: false, sheet: false});
 });
 
 test('a send operation stays the same and calls the newest handlers', async () => {
@@ -131,6 +138,39 @@ test('a send operation stays the same and calls the newest handlers', async () =
   await act(() => send('42'));
   expect(seen).toEqual(['new 42']);
   expect(result.current[1]).toEqual({isLoading: false, isError: false, data: '42'});
+});
+
+test('the loader belongs to the request: it ends with every outcome, and lets no second press through', async () => {
+  const shown: boolean[] = [];
+  FullScreenLoader.setRef({display: isShown => void shown.push(isShown)});
+  const service = jest.fn().mockRejectedValueOnce(broken).mockResolvedValueOnce({data: 'x'});
+  const next = renderHook(() => usePostApiEffect(async () => ({data: 'y'}), {showsLoader: true}));
+  const {result} = renderHook(() =>
+    usePostApiEffect(service, {
+      showsLoader: true,
+      didReceiveDataHandler: () => void next.result.current[0](),
+    }),
+  );
+  await act(() => Promise.all([result.current[0](), result.current[0]()]));
+  expect(service).toHaveBeenCalledTimes(1);
+  expect(shown).toEqual([true, false]);
+
+  // One request that follows another goes on under the same cover.
+  await act(() => result.current[0]());
+  expect(next.result.current[1].data).toBe('y');
+  expect(shown.slice(2)).toEqual([true, true, false]);
+});
+
+test('a screen’s fetch draws nothing anew, and asks nothing again, while nothing has changed', async () => {
+  const fetchDetail = jest.fn(async (id: string) => ({data: id}));
+  const {result, rerender} = renderHook(() => useGetApiEffect(() => fetchDetail('7')));
+  await act(async () => {});
+  const drawn = result.current;
+  rerender({});
+  await act(async () => {});
+  expect(fetchDetail).toHaveBeenCalledTimes(1);
+  expect(result.current[0]).toBe('7');
+  expect(result.current[1]).toBe(drawn[1]);
 });
 
 /** A service whose answers come when the test says so, each by its argument. */
@@ -198,6 +238,22 @@ test('a screen recovers: from no network by trying again, from a failed refresh 
   await act(async () => result.current[1].refresh());
   expect(result.current).toMatchObject(['first', {isError: false, isRefreshingError: true}]);
   expect(seen).toEqual(['Error refreshing the page']);
+});
+
+test('a fetch on demand is asked again with what was asked last', async () => {
+  const service = jest
+    .fn()
+    .mockRejectedValueOnce(refusal)
+    .mockImplementation(async (id: string) => ({data: id}));
+  const {result} = renderHook(() => useGetApiRequestEffect(service));
+  await act(async () => result.current[1].retry());
+  expect(service).not.toHaveBeenCalled();
+  await act(() => result.current[0]('a'));
+  expect(result.current[1]).toMatchObject({isError: true, errorDetails: refusal.error});
+  await act(async () => result.current[1].retry());
+  expect(result.current[1]).toMatchObject({isError: false, data: 'a'});
+  await act(async () => result.current[1].refresh());
+  expect(service.mock.calls).toEqual([['a'], ['a'], ['a']]);
 });
 
 test('without autoFetch nothing is fetched until it is asked for', async () => {

@@ -1,4 +1,4 @@
-import {useReducer} from 'react';
+import {useMemo, useReducer} from 'react';
 
 /** The state of one request as its screen sees it. */
 export interface ApiRequestState<Data = unknown> {
@@ -77,9 +77,12 @@ function reducer(state: ApiRequestState, {type, payload}: RequestAction): ApiReq
 
 export const requestReducer = {reducer, initialState};
 
-/** A request's state in its hook. There is no data while the request is loading. */
+/** A request's state in its hook: the same record until it changes. There is no data while it is loading. */
 export function useRequestState<Data>({isLoading}: Pick<ApiRequestState, 'isLoading'>) {
   const [state, dispatch] = useReducer(reducer, {...initialState, isLoading});
-  const data = state.isLoading ? null : (state.data as Data | null);
-  return [{...state, data} as ApiRequestState<Data>, dispatch] as const;
+  const shown = useMemo(
+    () => ({...state, data: state.isLoading ? null : state.data}) as ApiRequestState<Data>,
+    [state],
+  );
+  return [shown, dispatch] as const;
 }

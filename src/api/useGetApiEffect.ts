@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useCallback, useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
 import {BannerNotification} from '../ui/overlays/banners';
 import type {ApiFetchState} from '../ui/states/fetchState';
 import {isBusinessRejection} from './errorCodes';
@@ -15,8 +15,8 @@ interface FetchOptions {
 type OnError = (failure: unknown) => void;
 
 /**
- * The data that a screen shows. Fetches when the screen opens and whenever its argument changes.
- * Give it a service with a lasting identity: a function made while drawing would fetch for ever.
+ * The data that a screen shows. Fetches when the screen opens and whenever the argument changes. Another
+ * service alone fetches nothing: what the answer depends on goes into the argument.
  */
 export function useGetApiEffect<Data>(
   service: () => Promise<ApiResult<Data>>,
@@ -78,7 +78,7 @@ export function useGetApiEffect<Data, Argument>(
     return startFetch(mainActions, failure => reportToCaller(failure));
   });
   const argumentText = JSON.stringify(argument);
-  useEffect(() => startMainFetch(), [service, argumentText, retryCount]);
+  useEffect(() => startMainFetch(), [argumentText, retryCount]);
 
   useEffect(() => {
     if (refreshCount === 0) return;
@@ -96,16 +96,10 @@ export function useGetApiEffect<Data, Argument>(
     setRefreshCount(count => count + 1);
   }, [dispatch]);
 
-  const {data, ...flags} = state;
-  const showLoaderWithRetry = flags.isError || flags.isLoading;
-  const request = {
-    ...flags,
-    showLoaderWithRetry,
-    errorDetails,
-    isNetworkAvailable,
-    retryCount,
-    retry,
-    refresh,
-  };
-  return [data, request];
+  const request = useMemo<ApiFetchState>(() => {
+    const {data: _, ...flags} = state;
+    const showLoaderWithRetry = flags.isError || flags.isLoading;
+    return {...flags, showLoaderWithRetry, errorDetails, isNetworkAvailable, retryCount, retry, refresh};
+  }, [state, errorDetails, isNetworkAvailable, retryCount, retry, refresh]);
+  return [state.data, request];
 }

@@ -1,5 +1,6 @@
-import {useCallback, useRef, useState} from 'react';
+import {useCallback, useMemo, useRef, useState} from 'react';
 import {BannerNotification} from '../ui/overlays/banners';
+import {whileLoading} from '../ui/overlays/FullScreenLoader';
 import type {ApiFetchState} from '../ui/states/fetchState';
 import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
 import {NetworkError} from './errors';
@@ -7,6 +8,7 @@ import {watchForPages} from './failureRouting';
 import type {ApiResult} from './httpClient';
 import {
   mainActions,
+  refreshActions,
   useRequestState,
   type ActionType,
   type ApiRequestState,
@@ -17,6 +19,7 @@ import type {ApiRequestHandlers, Send} from './usePostApiEffect';
 
 export interface OnDemandHandlers<Argument, Data, Refusal = ApiErrorBody> extends Pick<
   ApiRequestHandlers<Argument, Data, Refusal>,
+  | 'showsLoader'
   | 'willSendRequestHandler'
   | 'didReceiveDataHandler'
   | 'didReceiveErrorHandler'
@@ -27,8 +30,8 @@ export interface OnDemandHandlers<Argument, Data, Refusal = ApiErrorBody> extend
   didReceiveGenericErrorHandler?: (failure: unknown) => void;
 }
 
-type OnDemandState<Data> = ApiRequestState<Data> &
-  Pick<ApiFetchState, 'showLoaderWithRetry' | 'isNetworkAvailable'>;
+/** Lists and error pages take it as they take a screen's own fetch; their retry asks the same once more. */
+export type OnDemandState<Data> = ApiRequestState<Data> & ApiFetchState;
 
 /**
  * Fetches that start on demand: a search, a detail opened from a list. A new one replaces the one
@@ -40,11 +43,15 @@ export function useGetApiRequestEffect<Argument, Data, Refusal = ApiErrorBody>(
 ): [Send<Argument, [actions?: RequestActions]>, OnDemandState<Data>] {
   const [state, dispatch] = useRequestState<Data>({isLoading: false});
   const [isNetworkAvailable, setIsNetworkAvailable] = useState(true);
+  const [errorDetails, setErrorDetails] = useState<unknown>(null);
+  const [retryCount, setRetryCount] = useState(0);
+  const lastAsked = useRef<{argument: Argument}>(undefined);
   const newest = useNewest({service, handlers});
   const lastStarted = useRef(new Map<ActionType, symbol>());
 
-  const send = useCallback(
-    async (argument: Argument, actions = mainActions) => {
+  const sendOnce = useCallback(
+    async (argument: Argument, actions: RequestActions) => {
+      lastAsked.current = {argument};
       const self = Symbol();
       lastStarted.current.set(actions.init, self);
       const isReplaced = () => lastStarted.current.get(actions.init) !== self;
@@ -60,6 +67,7 @@ export function useGetApiRequestEffect<Argument, Data, Refusal = ApiErrorBody>(
         if (!isReplaced()) dispatch({type: actions.success, payload: data});
       } catch (failure) {
         if (isReplaced()) return;
+        setErrorDetails(isBusinessRejection(failure) ? failure.error : undefined);
         newest.current.handlers.didReceiveErrorHandler?.(failure);
         if (await leadsToItsPage(failure)) return;
         if (failure instanceof NetworkError) setIsNetworkAvailable(false);
@@ -71,11 +79,31 @@ export function useGetApiRequestEffect<Argument, Data, Refusal = ApiErrorBody>(
     [dispatch, newest],
   );
 
-  const showLoaderWithRetry = state.isError || state.isLoading;
-  return [
-    send as Send<Argument, [actions?: RequestActions]>,
-    {...state, showLoaderWithRetry, isNetworkAvailable},
-  ];
+  const send = useCallback(
+    (argument: Argument, actions = mainActions) => {
+      const run = () => sendOnce(argument, actions);
+      return newest.current.handlers.showsLoader ? whileLoading(run) : run();
+    },
+    [newest, sendOnce],
+  );
+
+  const askAgain = useCallback(
+    (actions: RequestActions) => {
+      if (lastAsked.current) void send(lastAsked.current.argument, actions);
+    },
+    [send],
+  );
+  const retry = useCallback(() => {
+    setRetryCount(count => count + 1);
+    askAgain(mainActions);
+  }, [askAgain]);
+  const refresh = useCallback(() => askAgain(refreshActions), [askAgain]);
+
+  const request = useMemo<OnDemandState<Data>>(() => {
+    const showLoaderWithRetry = state.isError || state.isLoading;
+    return {...state, showLoaderWithRetry, errorDetails, isNetworkAvailable, retryCount, retry, refresh};
+  }, [state, errorDetails, isNetworkAvailable, retryCount, retry, refresh]);
+  return [send as Send<Argument, [actions?: RequestActions]>, request];
 }
 
 function reportFailure<Argument, Data, Refusal>(

@@ -1,6 +1,7 @@
-import {useCallback} from 'react';
+import {useCallback, useRef} from 'react';
 import {NavigationService} from '../core/navigationService';
 import {BannerNotification} from '../ui/overlays/banners';
+import {whileLoading} from '../ui/overlays/FullScreenLoader';
 import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
 import {NetworkError} from './errors';
 import {watchForPages, type Navigate} from './failureRouting';
@@ -10,6 +11,8 @@ import {useNewest} from '../core/useNewest';
 
 /** Each is called in place of the app's own message where it says so; every one may be left out. */
 export interface ApiRequestHandlers<Argument = unknown, Data = unknown, Refusal = ApiErrorBody> {
+  /** Covers the app until the outcome has been handled. A second press meanwhile sends nothing. */
+  showsLoader?: boolean;
   willSendRequestHandler?: (argument: Argument) => void;
   /** When it throws, the request counts as failed. */
   didReceiveDataHandler?: (data: Data) => void;
@@ -53,17 +56,21 @@ export function usePostApiEffectWithNavigate<Argument, Data, Refusal = ApiErrorB
 ): [Send<Argument>, SentRequestState<Data>] {
   const [{isLoading, isError, data}, dispatch] = useRequestState<Data>({isLoading: false});
   const newest = useNewest({service, handlers, navigate, ignoreErrors});
+  const isWaiting = useRef(false);
 
-  const send = useCallback(
+  const sendOnce = useCallback(
     async (argument: Argument) => {
       const leadsToItsPage = watchForPages(route => newest.current.navigate(route));
       dispatch({type: mainActions.init});
       try {
         newest.current.handlers.willSendRequestHandler?.(argument);
+        isWaiting.current = true;
         const result = await newest.current.service(argument);
+        isWaiting.current = false;
         newest.current.handlers.didReceiveDataHandler?.(result.data);
         dispatch({type: mainActions.success, payload: 'error' in result ? result : result.data});
       } catch (failure) {
+        isWaiting.current = false;
         if (newest.current.ignoreErrors) return;
         newest.current.handlers.didReceiveErrorHandler?.(failure);
         if (await leadsToItsPage(failure)) return;
@@ -73,6 +80,14 @@ export function usePostApiEffectWithNavigate<Argument, Data, Refusal = ApiErrorB
       }
     },
     [dispatch, newest],
+  );
+
+  const send = useCallback(
+    async (argument: Argument) => {
+      if (!newest.current.handlers.showsLoader) return sendOnce(argument);
+      if (!isWaiting.current) await whileLoading(() => sendOnce(argument));
+    },
+    [newest, sendOnce],
   );
   return [send as Send<Argument>, {isLoading, isError, data}];
 }

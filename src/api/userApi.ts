@@ -1,4 +1,5 @@
 // The inbox, the profile and partner links.
+import {needData, needItems} from './answers';
 import type {ApiErrorBody} from './errorCodes';
 import {AuthorizedHttpClient, type ApiResult} from './httpClient';
 import type {Dependent, HealthDeclarationStatus, OtpChallenge} from './userService';
@@ -70,21 +71,22 @@ const client = () => new AuthorizedHttpClient();
 const messagePath = (id: string) => `/messages/${encodeURIComponent(id)}`;
 
 export const userApi = {
-  fetchMessage: (id: string) => client().get<Message>(messagePath(id)),
-  fetchMessageHistory: () => client().get<MessageHistory>('/users/messages'),
+  fetchMessage: (id: string) => client().get<Message>(messagePath(id)).then(needData),
+  fetchMessageHistory: () => client().get<MessageHistory>('/users/messages').then(needData),
   setMessageLinkClickedState: (id: string) => client().post(`${messagePath(id)}/clicked`),
   setMessageUsefulState: (id: string) => client().post(`${messagePath(id)}/useful`),
   setMessageNotUsefulState: (id: string) => client().post(`${messagePath(id)}/not_useful`),
 
-  fetchUserProfile: () => client().get<UserProfile>('/users/get-profile'),
+  fetchUserProfile: () => client().get<UserProfile>('/users/get-profile').then(needData),
   updateUserPrimaryInfoV2: (person: object) => client().post('/users/v2/primary-info', person),
   patchUserPrimaryInfo: (changes: {mobileNumber?: string; email: string; maritalStatus: string}) =>
     client().patch('/users/v2/primary-info', changes),
   updateUserSecondaryInfo: (info: object) => client().post('/users/secondary-info', info),
 
-  getPartnerUserLinked: () => client().get<LinkedPartner[]>('/partners/user-linked'),
+  getPartnerUserLinked: () =>
+    client().get<LinkedPartner[]>('/partners/user-linked').then(needItems('partnerId', 'partnerName')),
   unlinkPartner: (
     partner: Pick<LinkedPartner, 'partnerUserId' | 'partnerId' | 'keyName'>,
   ): Promise<ApiResult<{status: true}>> => client().post('/partners/user-unlink', partner),
-  getEncryptedUserId: () => client().get<{userId: string}>('/me/encryptUserId'),
+  getEncryptedUserId: () => client().get<{userId: string}>('/me/encryptUserId').then(needData),
 };

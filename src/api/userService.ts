@@ -2,7 +2,8 @@
 // dependants, the device record and the language. Each call makes its own client.
 import {isDeepEqual} from '../core/equality';
 import {KTLRNLogger} from '../core/logger';
-import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
+import {needData} from './answers';
 import {deviceInfoService, type DeviceInfoRecord} from './deviceInfoService';
 import {isBusinessRejection} from './errorCodes';
 import {AuthorizedHttpClient, formEncode, HttpClient, TokenHttpClient} from './httpClient';
@@ -79,41 +80,46 @@ export const userService = {
     authorized().post<OtpChallenge>('/users/elevate-session', code),
   isVeroZivoUser: (nric: string) => plain().post<{isVeroZivoUser: boolean}>('users/isVeroZivoUser', {nric}),
 
-  fetchSignUpTermsUrl: () => authorized().get<string>('/users/sign-up/terms-and-conditions'),
+  fetchSignUpTermsUrl: () => authorized().get<string>('/users/sign-up/terms-and-conditions').then(needData),
   fetchSingpassTermsUrl: () =>
-    authorized().get<string>('/users/singpass/sign-up/terms-and-conditions?version=V4'),
-  fetchTnCSummary: () => authorized().get<LatestTerms>('/terms-and-conditions/latest'),
-  fetchTermsAndConditionsHtml: (address: string) => plain().get<string>(address),
+    authorized().get<string>('/users/singpass/sign-up/terms-and-conditions?version=V4').then(needData),
+  fetchTnCSummary: () => authorized().get<LatestTerms>('/terms-and-conditions/latest').then(needData),
+  fetchTermsAndConditionsHtml: (address: string) => plain().get<string>(address).then(needData),
   saveTermsAndConditionsAcknowledgement: (acknowledgement: {
     termsAndConditionsId: string;
     summarySeen: true;
     consentAcknowledged?: true;
   }) => authorized().post('/users/terms-and-conditions/acknowledgement', acknowledgement),
   fetchEmergencyConsentLearnDetails: () =>
-    authorized().get<{title: string; details: string[]}>('/users/emergency-consent-learn-more'),
+    authorized()
+      .get<{title: string; details: string[]}>('/users/emergency-consent-learn-more')
+      .then(needData),
   updateUserEmergencyExpiry: (extension: {extendExpiryInDays?: number}) =>
     authorized().post('/users/emergency-expiry', extension),
 
   declareUserHealthStatus: (declaration: {status: string}) =>
     authorized().post('/users/health-declaration', declaration),
-  fetchUserHealthStatus: () => authorized().get<HealthDeclarationStatus>('/users/health-declaration'),
-  fetchGAQUrl: () => authorized().get<string>('/users/health-declaration/gaq'),
+  fetchUserHealthStatus: () =>
+    authorized().get<HealthDeclarationStatus>('/users/health-declaration').then(needData),
+  fetchGAQUrl: () => authorized().get<string>('/users/health-declaration/gaq').then(needData),
   getDailyGaqHealthDeclarationStatus: (range: {startDate: string; endDate: string}) =>
     authorized().get<Record<string, {status: string}>>('/users/health-declaration/daily-history', range),
   fetchSleepPilotEligibility: () => authorized().get<{isEligible: boolean}>('/users/sleep/iseligible'),
 
-  fetchDependents: () => authorized().get<DependentList>('/users/dependent'),
+  fetchDependents: () => authorized().get<DependentList>('/users/dependent').then(needData),
   fetchDependentInfo: (id: string) =>
-    authorized().get<Dependent>(`/users/dependent/${encodeURIComponent(id)}`),
+    authorized()
+      .get<Dependent>(`/users/dependent/${encodeURIComponent(id)}`)
+      .then(needData),
   addNewDependent: (dependent: object) => authorized().post('/users/dependent', dependent),
   /** The back end removes on a POST to the dependant, not on a DELETE. */
   removeDependent: (id: string) => authorized().post(`/users/dependent/${encodeURIComponent(id)}`, {}),
-  getDependentConfig: () => authorized().get<{maxAge: number}>('/users/dependent/config'),
+  getDependentConfig: () => authorized().get<{maxAge: number}>('/users/dependent/config').then(needData),
   addNewSingpassDependentsToUserProfile: (changes: object) =>
     authorized().post('/users/dependents/sync', changes),
   deactivateAccount: () => authorized().post('/users/deactivate', {}),
 
-  getProfileQR: () => authorized().get<{qr: string; refreshTimeInSec: number}>('/users/qr'),
+  getProfileQR: () => authorized().get<{qr: string; refreshTimeInSec: number}>('/users/qr').then(needData),
   updateLanguagePreference: (preference: {languagePreference: string}) =>
     authorized().put('/users/language-preference', preference),
   getLanguagePreference: () =>
@@ -126,7 +132,7 @@ export const userService = {
       const device = await deviceInfoService.getDeviceInfoAsObject();
       if (isDeepEqual(sent, device)) return;
       await authorized().post('/users/device-info', device);
-      await AsyncStorageUtils.setObject(StorageKeys.USER_DEVICE_INFO, device);
+      await remember(StorageKeys.USER_DEVICE_INFO, device);
     } catch (error) {
       KTLRNLogger.error('Brisko', {message: 'Failed to save device info', error});
     }

@@ -4,7 +4,7 @@ import {KTLRNLogger} from '../core/logger';
 import {NavigationService} from '../core/navigationService';
 import {Navigation, type RouteName} from '../core/routeNames';
 import {SingpassUserFlow, UserTnCFlow} from '../core/sharedTypes';
-import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {
   AuthenticationError,
   InternalServerError,
@@ -50,12 +50,23 @@ async function askWhetherVerified(): Promise<boolean> {
     const stored = await AsyncStorageUtils.getObject<VerifiedStatus>(StorageKeys.USER_VERIFIED_STATUS);
     if (stored?.isSingpassVerified === true) return true;
     const {data} = await new AuthorizedHttpClient().get<VerifiedStatus>('/users/verified-status');
-    await AsyncStorageUtils.setObject(StorageKeys.USER_VERIFIED_STATUS, data);
+    await remember(StorageKeys.USER_VERIFIED_STATUS, data);
     return !!data?.isSingpassVerified;
   } catch (error) {
     KTLRNLogger.error('Brisko', {message: 'Failed to get user verified status', error});
     throw error;
   }
+}
+
+/** The screen where the user settles what is still open, with its parameters. */
+async function findDebt(): Promise<Parameters<typeof NavigationService.navigate> | undefined> {
+  if (!(await askWhetherVerified())) {
+    return [Navigation.SingpassConsentScreen, {userFlow: SingpassUserFlow.VERIFY}];
+  }
+  const {consentRequired, showSummary} = await verificationGate.isUserTnCAcknowledgementRequired();
+  if (!consentRequired && !showSummary) return undefined;
+  const userFlow = consentRequired ? UserTnCFlow.TNC_CONSENT : UserTnCFlow.TNC_SUMMARY;
+  return [Navigation.TnCSummaryScreen, {userFlow}];
 }
 
 export const verificationGate = {
@@ -87,33 +98,21 @@ export const verificationGate = {
     }
   },
 
-  /** Opens the target when the user owes nothing, else the screen where it is settled. */
+  /**
+   * Opens the target when the user owes nothing, else the screen where it is settled. Without a target the
+   * user is in the middle of something: then a question that fails moves nobody.
+   */
   async validateUserStatusAndNavigateTo(target?: RouteName): Promise<void> {
-    // Maintenance and an ended login are neither the user's debt nor a fault to try again.
     const leadsToItsPage = watchForPages();
-    let isVerified = false;
     try {
-      isVerified = await askWhetherVerified();
+      const debt = await findDebt();
+      if (debt) NavigationService.navigate(...debt);
+      else if (target) NavigationService.navigate(target);
     } catch (error) {
-      if (await leadsToItsPage(error)) return;
+      // Maintenance and an ended login are neither the user's debt nor a fault to try again.
+      if ((await leadsToItsPage(error)) || !target) return;
+      const isNetworkError = error instanceof NetworkError || error instanceof TimeoutError || undefined;
+      NavigationService.navigate(Navigation.ErrorScreen, {isNetworkError});
     }
-    if (!isVerified) {
-      return NavigationService.navigate(Navigation.SingpassConsentScreen, {
-        userFlow: SingpassUserFlow.VERIFY,
-      });
-    }
-    let terms: TermsStatus;
-    try {
-      terms = await verificationGate.isUserTnCAcknowledgementRequired();
-    } catch (error) {
-      if (await leadsToItsPage(error)) return;
-      const isNetworkError = error instanceof NetworkError || undefined;
-      return NavigationService.navigate(Navigation.ErrorScreen, {isNetworkError});
-    }
-    if (terms.consentRequired || terms.showSummary) {
-      const userFlow = terms.consentRequired ? UserTnCFlow.TNC_CONSENT : UserTnCFlow.TNC_SUMMARY;
-      return NavigationService.navigate(Navigation.TnCSummaryScreen, {userFlow});
-    }
-    if (target) NavigationService.navigate(target);
   },
 };

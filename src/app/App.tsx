@@ -11,7 +11,7 @@ import {BottomModalBox, BottomModalBoxComponent} from '../ui/overlays/BottomModa
 import {FullScreenHolder, FullScreenHolderComponent} from '../ui/overlays/FullScreenHolder';
 import {FullScreenLoader, FullScreenLoaderComponent} from '../ui/overlays/FullScreenLoader';
 import {useSystemButtonsHeight} from '../ui/theme/useSystemButtonsHeight';
-import {AppStateContext, LaunchOptionsContext, useAppStateValues} from '../core/appState';
+import {AppStateContext, createAppState, LaunchOptionsContext, useAppState} from '../core/appState';
 import {readCachedAppRecord} from '../core/cachedAppRecord';
 import {FeatureFlagProvider} from '../core/featureFlags';
 import {getActiveRouteName, logScreenNavigationForAnalytics} from '../core/navigationService';
@@ -30,20 +30,20 @@ type LaunchProperties = Record<string, unknown>;
 
 export function App(launchProperties: LaunchProperties) {
   const [properties] = useState(launchProperties);
-  const appState = useAppStateValues({skipRequestsOnAppLoad: asksToDeferHome(properties)});
+  const [appState] = useState(() => createAppState({skipRequestsOnAppLoad: asksToDeferHome(properties)}));
   useStartUp(properties, appState);
 
   return (
     <SafeAreaProvider>
-      <FeatureFlagProvider flags={appState.featureToggles}>
+      <AppStateContext.Provider value={appState}>
         <LaunchOptionsContext.Provider value={properties}>
-          <AppStateContext.Provider value={appState}>
+          <FeatureFlags>
             <AreaProviders>
               <Fonts>
                 <AboveSystemButtons>
                   <AppContainer
                     onStateChange={(prevState, currentState) => {
-                      appState.setCurrentScreenName(getActiveRouteName(currentState));
+                      appState.setters.setCurrentScreenName(getActiveRouteName(currentState));
                       logScreenNavigationForAnalytics({prevState, currentState});
                     }}
                   />
@@ -56,12 +56,16 @@ export function App(launchProperties: LaunchProperties) {
               <SystemHost />
               <AreaBackground />
             </AreaProviders>
-          </AppStateContext.Provider>
+          </FeatureFlags>
         </LaunchOptionsContext.Provider>
-      </FeatureFlagProvider>
+      </AppStateContext.Provider>
     </SafeAreaProvider>
   );
 }
+
+const FeatureFlags = ({children}: {children: React.ReactNode}) => (
+  <FeatureFlagProvider flags={useAppState('featureToggles')}>{children}</FeatureFlagProvider>
+);
 
 const fonts = loadFonts(coreFontFiles).catch(() => undefined);
 

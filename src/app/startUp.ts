@@ -1,9 +1,10 @@
 // What the root does once when the app starts, in this order. No step waits for the one before it.
-import {useEffect} from 'react';
+import {useEffect, useRef} from 'react';
 import {authTokenStore} from '../api/authTokenStore';
 import {getPublicExternalConfigs} from '../api/externalConfigApi';
 import {navigateToWhitelistedScreenPath} from '../api/links';
 import {useFetchFeatureToggleEffect} from '../api/featureToggleApi';
+import {onLoginEnd} from '../api/personalData';
 import {useAppStateEffect} from '../api/useAppStateEffect';
 import {userService} from '../api/userService';
 import {useLanguageEffect} from '../i18n/useLanguageEffect';
@@ -16,7 +17,7 @@ import {getUncaughtErrorHandler, setUncaughtErrorHandler} from '../native/uncaug
 import {setLinkOpener} from '../ui/page/linkOpener';
 import {recordException} from '../core/analytics';
 import {AppConfig} from '../core/appConfig';
-import type {AppStateValues} from '../core/appState';
+import type {AppStateStore} from '../core/appState';
 import {featureToggleNames} from '../core/featureToggles';
 import {parseNotificationObject} from '../core/linkMessages';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
@@ -28,9 +29,10 @@ setLinkOpener(navigateToWhitelistedScreenPath);
 export const asksToDeferHome = (launchProperties: Record<string, unknown>): boolean =>
   parseNotificationObject(launchProperties)?.params.skipRequestsOnAppLoad === 'true';
 
-export function useStartUp(launchProperties: Record<string, unknown>, appState: AppStateValues): void {
+export function useStartUp(launchProperties: Record<string, unknown>, appState: AppStateStore): void {
   const [toggles] = useFetchFeatureToggleEffect();
-  const {setFeatureToggles, setPublicExternalConfigs, setRewardStatus, setSkipRequestsOnAppLoad} = appState;
+  const {setFeatureToggles, setPublicExternalConfigs, setRewardStatus, setSkipRequestsOnAppLoad} =
+    appState.setters;
 
   useEffect(() => {
     void whenIdle().then(getPublicExternalConfigs).then(setPublicExternalConfigs);
@@ -50,13 +52,27 @@ export function useStartUp(launchProperties: Record<string, unknown>, appState: 
     onLaunchLinkDone: () => setSkipRequestsOnAppLoad(false),
   });
 
+  useEffect(() => onLoginEnd(appState.beginAfresh), [appState]);
   useEffect(reportCrashes, []);
   useEffect(() => void RNTracker.start(AppConfig.wogaaEnvironment), []);
   useEffect(listenForLaunchAndLogin, []);
-  useAppStateEffect({onForeground: () => void returnToForeground(appState).catch(() => undefined)});
+  useReturnEffect(() => void returnToForeground(appState).catch(() => undefined));
   useEffect(() => {
     if (platformUtils.isAndroid()) void requestNotificationPermission();
   }, []);
+}
+
+/** A permission dialog of the phone also takes the app from the front, but doesn't send it to the background. */
+function useReturnEffect(comeBack: () => void): void {
+  const wasAway = useRef(false);
+  useAppStateEffect({
+    onChange(state) {
+      if (state === 'background') wasAway.current = true;
+      if (state !== 'active' || !wasAway.current) return;
+      wasAway.current = false;
+      comeBack();
+    },
+  });
 }
 
 function reportCrashes(): void {
@@ -80,15 +96,13 @@ function listenForLaunchAndLogin() {
   return () => subscriptions.forEach(subscription => subscription.remove());
 }
 
-async function returnToForeground({
-  currentScreenName,
-  setUnreadMessagesCount,
-}: AppStateValues): Promise<void> {
+async function returnToForeground({read, setters}: AppStateStore): Promise<void> {
   if (!(await authTokenStore.getAccessToken())) return;
 
   const unread = await AsyncStorageUtils.getObject<number>(StorageKeys.UNREAD_MESSAGES_COUNT);
-  if (unread !== null) setUnreadMessagesCount(unread);
+  if (unread !== null) setters.setUnreadMessagesCount(unread);
 
+  const {currentScreenName} = read();
   if (currentScreenName && userService.isAllowedScreenForUnverifiedUsers(currentScreenName)) return;
   await userService.validateUserStatusAndNavigateTo();
 }

@@ -1,21 +1,58 @@
 import {act, renderHook} from '@testing-library/react-native';
-import {useAppStateContext, useAppStateValues} from './appState';
+import React, {type ReactNode} from 'react';
+import {
+  AppStateContext,
+  createAppState,
+  useAppState,
+  useAppStateContext,
+  useAppStateSetters,
+} from './appState';
 
-test('setters keep their identity, build on the current value, and change nothing for an equal value', () => {
-  const {result} = renderHook(() => useAppStateValues());
-  const start = result.current;
-  expect(start.unreadMessagesCount).toBeUndefined();
+const within = (store = createAppState()) => ({
+  store,
+  wrapper: ({children}: {children: ReactNode}) => (
+    <AppStateContext.Provider value={store}>{children}</AppStateContext.Provider>
+  ),
+});
 
+test('a reader is drawn for its own field alone, and setters keep their identity', () => {
+  const {store, wrapper} = within();
+  const {setUnreadMessagesCount, setCurrentScreenName} = store.setters;
+  const draw = jest.fn();
+  const {result} = renderHook(
+    () => {
+      draw();
+      return {unread: useAppState('unreadMessagesCount'), setters: useAppStateSetters()};
+    },
+    {wrapper},
+  );
+  expect(result.current.unread).toBeUndefined();
+
+  act(() => setCurrentScreenName('Home'));
+  expect(draw).toHaveBeenCalledTimes(1);
   act(() => {
-    start.setUnreadMessagesCount(3);
-    start.setUnreadMessagesCount((count = 0) => count + 1);
+    setUnreadMessagesCount(3);
+    setUnreadMessagesCount((count = 0) => count + 1);
   });
-  expect(result.current.unreadMessagesCount).toBe(4);
-  expect(result.current.setUnreadMessagesCount).toBe(start.setUnreadMessagesCount);
+  expect(result.current).toEqual({unread: 4, setters: store.setters});
+  act(() => setUnreadMessagesCount(4));
+  expect(draw).toHaveBeenCalledTimes(2);
+});
 
-  const before = result.current;
-  act(() => before.setUnreadMessagesCount(4));
-  expect(result.current).toBe(before);
+test('the next login finds nothing of the last one, and the app’s own values still there', () => {
+  const {store, wrapper} = within();
+  const {result} = renderHook(useAppStateContext, {wrapper});
+  act(() => {
+    result.current.setUnreadMessagesCount(3);
+    result.current.setRewardStatus(true);
+    result.current.setFeatureToggles({a: true});
+  });
+  act(store.beginAfresh);
+  expect(result.current).toMatchObject({
+    unreadMessagesCount: undefined,
+    rewardStatus: false,
+    featureToggles: {a: true},
+  });
 });
 
 test('a reader outside the root gets resting values and setters that do nothing', () => {

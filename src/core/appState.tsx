@@ -1,6 +1,5 @@
-// Values that live as long as the app and that many screens share. The root holds them; logging out
-// leaves them untouched.
-import {createContext, useCallback, useContext, useMemo, useState, type SetStateAction} from 'react';
+// Values that many screens share while the app runs. The root holds them; they begin afresh with the next login.
+import {createContext, useContext, useMemo, useSyncExternalStore, type SetStateAction} from 'react';
 import type {FeatureToggles} from './featureToggles';
 import {
   DashboardArcPromptRefreshStatus,
@@ -47,12 +46,13 @@ export interface AppStateFields {
   recentCapAcknowledgedCategories: Set<string>;
 }
 
-type Setters = {
+/** One for each field. It takes the new value, or an operation on the present one. */
+export type AppStateSetters = {
   [Field in keyof AppStateFields as `set${Capitalize<Field>}`]: (
     value: SetStateAction<AppStateFields[Field]>,
   ) => void;
 };
-export type AppStateValues = AppStateFields & Setters;
+export type AppStateValues = AppStateFields & AppStateSetters;
 
 const initialFields: AppStateFields = {
   hasAutoSynced: false,
@@ -80,41 +80,81 @@ const initialFields: AppStateFields = {
   recentCapAcknowledgedCategories: new Set(),
 };
 
-type SetField = <Field extends keyof AppStateFields>(
-  field: Field,
-  value: SetStateAction<AppStateFields[Field]>,
-) => void;
+/** What is known of the phone and of the app itself. Everything else belongs to the person who is logged in. */
+const fieldsOfThePhone = [
+  'currentScreenName',
+  'externalConfigs',
+  'publicExternalConfigs',
+  'featureToggles',
+] as const;
 
-const settersFor = (setField: SetField): Setters =>
+export interface AppStateStore {
+  read: () => AppStateFields;
+  subscribe: (listener: () => void) => () => void;
+  setters: AppStateSetters;
+  /** For the next login. */
+  beginAfresh: () => void;
+}
+
+export function createAppState(start: Partial<AppStateFields> = {}): AppStateStore {
+  let fields: AppStateFields = {...initialFields, ...start};
+  const listeners = new Set<() => void>();
+  const replace = (next: AppStateFields) => {
+    fields = next;
+    listeners.forEach(listener => listener());
+  };
+  const setField = <Field extends keyof AppStateFields>(
+    field: Field,
+    value: SetStateAction<AppStateFields[Field]>,
+  ) => {
+    const next = typeof value === 'function' ? value(fields[field]) : value;
+    if (!Object.is(next, fields[field])) replace({...fields, [field]: next});
+  };
+  return {
+    read: () => fields,
+    subscribe(listener) {
+      listeners.add(listener);
+      return () => void listeners.delete(listener);
+    },
+    setters: settersFor(setField),
+    beginAfresh: () =>
+      replace({...initialFields, ...Object.fromEntries(fieldsOfThePhone.map(name => [name, fields[name]]))}),
+  };
+}
+
+const settersFor = (setField: (field: keyof AppStateFields, value: never) => void): AppStateSetters =>
   Object.fromEntries(
     (Object.keys(initialFields) as (keyof AppStateFields)[]).map(field => [
       `set${field.charAt(0).toUpperCase()}${field.slice(1)}`,
       (value: never) => setField(field, value),
     ]),
-  ) as unknown as Setters;
+  ) as unknown as AppStateSetters;
 
 // What a reader gets when no root stands above it: resting values, and setters that do nothing.
-export const AppStateContext = createContext<AppStateValues>({
-  ...initialFields,
-  unreadMessagesCount: 0,
-  ...settersFor(() => undefined),
-});
+const resting: AppStateStore = {
+  ...createAppState({unreadMessagesCount: 0}),
+  setters: settersFor(() => undefined),
+};
 
-/** Draws the caller anew whenever any field changes. */
-export const useAppStateContext = (): AppStateValues => useContext(AppStateContext);
+export const AppStateContext = createContext(resting);
 
-/** The root's own state. Setters keep their identity; a value that stays the same draws nothing. */
-export function useAppStateValues(start: Partial<AppStateFields> = {}): AppStateValues {
-  const [fields, setFields] = useState<AppStateFields>(() => ({...initialFields, ...start}));
+/** One field, or what a function makes of them all. The caller is drawn anew when that changes, and only then. */
+export function useAppState<Field extends keyof AppStateFields>(field: Field): AppStateFields[Field];
+export function useAppState<Value>(select: (fields: AppStateFields) => Value): Value;
+export function useAppState(wanted: keyof AppStateFields | ((fields: AppStateFields) => unknown)): unknown {
+  const {read, subscribe} = useContext(AppStateContext);
+  return useSyncExternalStore(subscribe, () =>
+    typeof wanted === 'function' ? wanted(read()) : read()[wanted],
+  );
+}
 
-  const setField = useCallback<SetField>((field, value) => {
-    setFields(current => {
-      const next = typeof value === 'function' ? value(current[field]) : value;
-      return Object.is(next, current[field]) ? current : {...current, [field]: next};
-    });
-  }, []);
-  const setters = useMemo(() => settersFor(setField), [setField]);
+/** They stay the same for as long as the app runs. */
+export const useAppStateSetters = (): AppStateSetters => useContext(AppStateContext).setters;
 
+/** The whole record with its setters. Draws the caller anew for every change of any field: prefer `useAppState`. */
+export function useAppStateContext(): AppStateValues {
+  const fields = useAppState(all => all);
+  const setters = useAppStateSetters();
   return useMemo(() => ({...fields, ...setters}), [fields, setters]);
 }
 

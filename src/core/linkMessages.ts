@@ -65,8 +65,9 @@ function parseJson(text: unknown): unknown {
   }
 }
 
-// Screens run these two parameters as functions; a link must not be able to set them.
-const NEVER_FROM_LINKS = new Set(['callback', 'onBack', '__proto__']);
+// Screens run the first two as functions, and home shows the third as the app's own words: a link must not
+// be able to set them.
+const NEVER_FROM_LINKS = new Set(['callback', 'onBack', 'notification', '__proto__']);
 
 /** The query as a record of texts. Of a name given twice the first counts. */
 export function parseQuery(query: string): Record<string, string> {

@@ -55,6 +55,9 @@ const CREDENTIAL_FIELDS = [
   'access_token',
   'refreshToken',
   'refresh_token',
+  'id_token',
+  'passcode',
+  'qr',
   'authorization',
   'password',
   'userName',
@@ -62,6 +65,11 @@ const CREDENTIAL_FIELDS = [
   'addressLine',
   'unitNo',
   'unitNumber',
+  'memberId',
+  'weightGoal',
+  'workplace',
+  'workplaceCluster',
+  'gaqDeclaration',
   'base64Image',
 ];
 
@@ -86,6 +94,10 @@ const namedInJson = new RegExp(
 );
 // In an address "code" is what a login service hands over; in a record it is mostly an error's code.
 const namedInAddress = new RegExp(`(^|\\W)(${anySecretName}|code)=[^&\\s"<>]*`, 'gi');
+/** What follows one of these in a path opens something by itself. */
+const codeInPath = /(\/(?:vouchers?|codes?|entry-?codes?|passcodes?|tokens?|qr)\/)[^/?#\s"<>]+/gi;
+/** Says how somebody's health is, in fields with names that say nothing. */
+const healthDeclaration = /health-declaration/;
 const identityNumber = /\b[STFGM]\d{7}[A-Z]\b/gi;
 const token = /\bBearer\s+[^\s"]+|\beyJ[\w-]+\.[\w.-]+/g;
 // Pictures and documents travel as one unbroken run of characters.
@@ -96,6 +108,7 @@ const maskNamed = (text: string): string =>
   text
     .replace(namedInJson, `"$1":"${MASK}"`)
     .replace(namedInAddress, `$1$2=${MASK}`)
+    .replace(codeInPath, `$1${MASK}`)
     .replace(token, MASK)
     .replace(identityNumber, MASK);
 
@@ -185,10 +198,14 @@ class Masker {
 
   private maskRecord(record: object): object {
     const isLoginAnswer = 'code' in record && 'state' in record;
+    const isDeclaration = healthDeclaration.test(String(readField(record, 'url')));
     const masked = Object.keys(record).map(name => {
       const field = readField(record, name);
       const isEmpty = field === null || field === undefined || field === '';
-      const isSecret = secretNames.has(name.toLowerCase()) || (isLoginAnswer && name === 'code');
+      const isSecret =
+        secretNames.has(name.toLowerCase()) ||
+        (isLoginAnswer && name === 'code') ||
+        (isDeclaration && ['payload', 'response'].includes(name));
       return [name, isSecret && !isEmpty ? MASK : this.mask(field)];
     });
     return Object.fromEntries(masked);

@@ -29,6 +29,10 @@ export const NavigationService = {
   navigate: ((name, params = {} as never) =>
     dispatch({type: 'NAVIGATE', payload: {name, params}})) as ScreenNavigation['navigate'],
 
+  /** As `navigate`, but a screen that is open already keeps none of its parameters. */
+  navigateAfresh: (name: RouteName, params: object = {}): void =>
+    dispatch({type: 'NAVIGATE', payload: {name, params, merge: false}}),
+
   /** Leaves the active branch's stack holding this route alone, with a fresh state. */
   reset: (routeName: RouteName, params: object = {}): void =>
     NavigationService.resetTo([{routeName, params}]),

@@ -1,9 +1,9 @@
 // The one-shot requests to load home data again. Any area may raise one; its only reader lowers it.
 // Callers outside screens may have no app state at hand; then nothing happens.
-import type {AppStateValues} from './appState';
+import type {AppStateSetters} from './appState';
 import {DashboardArcPromptRefreshStatus, DashboardRefreshStatus} from './sharedTypes';
 
-type AppState = Partial<AppStateValues> | undefined;
+type AppState = Partial<AppStateSetters> | undefined;
 
 /** Read by home. */
 export const refreshDashboard = (appState: AppState): void =>

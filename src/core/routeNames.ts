@@ -192,16 +192,22 @@ export const Navigation = {
 } as const;
 
 /** Routes without a constant, written out where they are registered and opened. */
-type PlainRouteName =
-  | 'ProfileHome'
-  | 'ScanTrackerQR'
-  | 'RegisterTracker'
-  | 'CameraUnauthorized'
-  | 'TakeOrUploadPhotoUnauthorized'
-  | 'Unauthorized'
-  | 'Account'
-  | 'LeaderBoardVizScreen'
-  | 'LeaderBoardCommunityVizScreen'
-  | 'FirmwareUpdateProgressPage';
+const plainRouteNames = [
+  'ProfileHome',
+  'ScanTrackerQR',
+  'RegisterTracker',
+  'CameraUnauthorized',
+  'TakeOrUploadPhotoUnauthorized',
+  'Unauthorized',
+  'Account',
+  'LeaderBoardVizScreen',
+  'LeaderBoardCommunityVizScreen',
+  'FirmwareUpdateProgressPage',
+] as const;
 
-export type RouteName = (typeof Navigation)[keyof typeof Navigation] | PlainRouteName;
+export type RouteName = (typeof Navigation)[keyof typeof Navigation] | (typeof plainRouteNames)[number];
+
+const routeNames = new Set<unknown>([...Object.values(Navigation), ...plainRouteNames]);
+
+/** For names that come from outside. */
+export const isRouteName = (name: unknown): name is RouteName => routeNames.has(name);

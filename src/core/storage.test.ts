@@ -1,5 +1,5 @@
 import {keyValueStore} from '../native/keyValueStore';
-import {AsyncStorageUtils} from './storage';
+import {AsyncStorageUtils, remember} from './storage';
 
 test.each([
   ['abc', 'abc', 'abc'],
@@ -21,10 +21,12 @@ test('a removed key and an empty text read as null', async () => {
   expect(await AsyncStorageUtils.getObject('key')).toBeNull();
 });
 
-test('a full store rejects and tells the callback', async () => {
+test('a full store rejects and tells the callback; what is only remembered is done without', async () => {
   const full = new Error('disk full');
   jest.spyOn(keyValueStore, 'setItem').mockRejectedValueOnce(full);
   const callback = jest.fn();
   await expect(AsyncStorageUtils.setObject('key', 1, callback)).rejects.toBe(full);
   expect(callback).toHaveBeenCalledWith(full);
+  jest.spyOn(keyValueStore, 'setItem').mockRejectedValueOnce(full);
+  await remember('key', 1);
 });

@@ -1,6 +1,7 @@
 // Names and storage of what the phone keeps between runs. Texts and numbers are stored plain and
 // everything else as JSON text, so a text that looks like a number comes back as a number.
 import {keyValueStore} from '../native/keyValueStore';
+import {KTLRNLogger} from './logger';
 
 export enum StorageKeys {
   CACHED_APP_META_INFO = 'CACHED_APP_META_INFO',
@@ -42,9 +43,11 @@ export const StorageKeyMap = {
     StorageKeys.REWARDS_CATEGORIES_SUMMARY,
     StorageKeys.GAQ_UNFIT_DAYS,
   ],
-  /** Kept through both. */
+  /** Kept through both, and for whoever logs in next. */
   AppKeys: [StorageKeys.CACHED_APP_META_INFO, StorageKeys.APP_LANGUAGE, StorageKeys.APP_TOGGLES],
 };
+
+keyValueStore.shareBetweenLogins(StorageKeyMap.AppKeys);
 
 type StoreCallback<Value> = (error?: Error | null, value?: Value) => void;
 
@@ -80,3 +83,15 @@ export const AsyncStorageUtils = {
   allKeys: async (start = ''): Promise<string[]> =>
     (await keyValueStore.getAllKeys()).filter(key => key.startsWith(start)),
 };
+
+/**
+ * Keeps a copy of what the app can get again. Never fails: a full storage costs the copy, not what the
+ * user was doing. Whatever exists nowhere else goes through `AsyncStorageUtils.setObject`.
+ */
+export async function remember(key: string, value: unknown): Promise<void> {
+  try {
+    await AsyncStorageUtils.setObject(key, value);
+  } catch (error) {
+    KTLRNLogger.error('Brisko', {message: `Could not remember ${key}`, error});
+  }
+}

@@ -25,4 +25,6 @@ jest.mock('expo-network', () => ({
 jest.mock('../native/idle', () => ({whenIdle: async () => undefined}));
 jest.mock('../native/random', () => ({
   randomBytes: (count: number) => crypto.getRandomValues(new Uint8Array(count)),
+  randomUUID: () => crypto.randomUUID(),
 }));
+jest.mock('../native/trackerManager', () => require('./simulatedTrackers'));

@@ -5,12 +5,14 @@ import {useSandbox as answerFrom} from '../../sandbox/serve/inProcess';
 import {startSession} from '../../sandbox/calls/tokens';
 import {createWorld, type World} from '../../sandbox/state/world';
 import {authTokenStore} from '../api/authTokenStore';
+import {bringTrackersOf} from './simulatedTrackers';
 
 /** For tests without screens: the phone of somebody who has logged in, and a back end that answers it. */
 export async function logIn(as: string, world: World = createWorld()) {
   const person = world.people.get(as);
   if (!person) throw new Error(`Nobody is called "${as}"`);
   answerFrom(world);
+  bringTrackersOf(world);
   // As the sandbox's server configures the browser build.
   NativeModules.RNTavrLibConfig = {
     ...world.buildConfig,

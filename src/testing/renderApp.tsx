@@ -1,11 +1,12 @@
-import {render, screen} from '@testing-library/react-native';
+import {render, screen, waitFor} from '@testing-library/react-native';
 import axios, {type AxiosAdapter} from 'axios';
 import React from 'react';
 import type {World} from '../../sandbox/state/world';
 import {App} from '../app/App';
+import {container} from '../app/navigation/AppContainer';
 import {updateCachedAppRecord} from '../core/cachedAppRecord';
 import {NavigationService} from '../core/navigationService';
-import type {RouteName} from '../core/routeNames';
+import {Navigation, type RouteName} from '../core/routeNames';
 import {logIn} from './logIn';
 
 // On purpose: the main stack and the modal stack inside it share a route name, and screens are given functions.
@@ -35,6 +36,7 @@ export async function renderApp({as, at, params, launchProperties, ...visit}: Vi
   render(<App {...launchProperties} />);
   // From here on the app goes its own way, as on a phone; tests wait for what they expect to see.
   Object.assign(globalThis, {IS_REACT_ACT_ENVIRONMENT: false});
+  await untilStarted();
   if (at) {
     await screen.findByRole('tab', {name: 'Profile'});
     NavigationService.navigate(at, params);
@@ -46,6 +48,31 @@ export async function renderApp({as, at, params, launchProperties, ...visit}: Vi
     timesAsked: (path: string) => requests.filter(request => request === path).length,
   };
 }
+
+/** The first screen stands. Else the test fails here, and not where it looks for its own texts. */
+async function untilStarted(): Promise<void> {
+  const failWith = (what: string) => {
+    throw new Error(`${what}. On the screen: ${textsIn(screen.toJSON()).join(' | ') || 'nothing'}`);
+  };
+  const hasCrashed = await waitFor(
+    () => {
+      // What stands in for a screen that can't be drawn.
+      if (screen.UNSAFE_queryAllByProps({screenName: 'LazyScreen'}).length) return true;
+      const route = container.isReady() ? container.getCurrentRoute()?.name : undefined;
+      if (!route || route === Navigation.Launch) throw new Error('still at the start');
+      return false;
+    },
+    {onTimeout: () => failWith('The app did not start') as never},
+  );
+  if (hasCrashed) failWith('The first screen crashed: see the error above');
+}
+
+type Drawn = ReturnType<typeof screen.toJSON> | string;
+const textsIn = (drawn: Drawn | Drawn[]): string[] => {
+  if (typeof drawn === 'string') return [drawn];
+  if (Array.isArray(drawn)) return drawn.flatMap(textsIn);
+  return textsIn(drawn?.children ?? []);
+};
 
 function recordRequests(): string[] {
   const requests: string[] = [];

@@ -3,12 +3,13 @@
 import {readCachedAppRecord} from '../../core/cachedAppRecord';
 import type {FeatureToggles} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
-import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
 import {authTokenStore} from '../../api/authTokenStore';
 import {isBusinessRejection} from '../../api/errorCodes';
 import {NetworkError} from '../../api/errors';
 import {featureToggleApi} from '../../api/featureToggleApi';
 import {tellLanguageFailure} from '../../api/tellLanguageFailure';
+import {welcomePerson} from '../../api/personalData';
 import {userService, type TokenAnswer} from '../../api/userService';
 import {getAppLanguage} from '../../i18n/i18n';
 import {DeviceEvents} from '../../native/deviceEvents';
@@ -16,6 +17,8 @@ import {TavrBriskoNotificationHandler} from '../../native/pushToken';
 import {BannerNotification} from '../../ui/overlays/banners';
 
 interface LoginFacts {
+  /** Of the person who logs in. */
+  nric?: string;
   isMultilingual: boolean;
   /** The program registration of this login is made elsewhere. */
   isMigratedElsewhere: boolean;
@@ -29,6 +32,7 @@ export async function finishLogin(tokens: TokenAnswer | null, facts: LoginFacts)
   if (!tokens?.access_token) throw new Error('The answer holds no tokens');
   // Not waited for: home registers this phone again.
   void TavrBriskoNotificationHandler.deregisterNotificationToken();
+  await welcomePerson(facts.nric);
   await authTokenStore.saveAccessToken(tokens.access_token);
   await authTokenStore.saveRefreshToken(tokens.refresh_token);
   DeviceEvents.emit('login_success', facts.isMigratedElsewhere);
@@ -54,13 +58,13 @@ async function syncLanguage({isNewAccount, changeAppLanguage}: LoginFacts): Prom
       return;
     }
     if (preferred) {
-      await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, preferred);
+      await remember(StorageKeys.APP_LANGUAGE, preferred);
       return changeAppLanguage(preferred);
     }
   }
   const languagePreference = await getAppLanguage();
   await userService.updateLanguagePreference({languagePreference}).catch(tellFailedUpdate);
-  await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, languagePreference);
+  await remember(StorageKeys.APP_LANGUAGE, languagePreference);
 }
 
 function tellFailedUpdate(error: unknown): void {

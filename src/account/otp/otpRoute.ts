@@ -1,8 +1,6 @@
 import type {ResultScreenParams} from '../../ui/page/ResultScreen';
 
 type Go = () => void;
-/** Told whether a protected request is being sent again. */
-export type SetBusy = (isBusy: boolean) => void;
 
 /** What the one-time-password screen needs; the flags choose the flow, none of them means login. */
 export interface OtpRouteParams {
@@ -32,8 +30,8 @@ export interface OtpRouteParams {
   emergencyContactNumber?: string;
   termsAndConditionsConsent?: boolean;
   termsAndConditionsId?: string;
-  /** Sends the protected request again once the session is elevated. */
-  recallFunc?: (setBusy: SetBusy, closeOtpScreen: Go) => void;
+  /** Sends the protected request again once the session is elevated. Resolves with its outcome handled. */
+  recallFunc?: (closeOtpScreen: Go) => Promise<void>;
   overrideNavParamFuncWhenAccLocked?: OverrideLockedOutPage;
   overrideBackButtonAction?: Go;
 }

@@ -1,5 +1,5 @@
 import {useRef, useState} from 'react';
-import {useAppStateContext} from '../../core/appState';
+import {useAppStateSetters} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
@@ -13,7 +13,7 @@ import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useLanguageEffect} from '../../i18n/useLanguageEffect';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
+import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {manualAccountBody, singpassAccountBody, type EnteredCode} from './accountBodies';
 import {finishLogin} from './finishLogin';
 import {handleWhenAccountLocked} from './handleWhenAccountLocked';
@@ -47,7 +47,7 @@ function accountNews(params: OtpRouteParams) {
 export function useOtpEffect(params: OtpRouteParams) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const navigation = useScreenNavigation();
-  const {setFeatureToggles} = useAppStateContext();
+  const {setFeatureToggles} = useAppStateSetters();
   const isMultilingual = useFeatureFlag(featureToggleNames.multilingualToggle);
   const isMigratedElsewhere = useFeatureFlag(featureToggleNames.plenzaMigrationRegisterUserToggle);
   const {changeAppLanguage} = useLanguageEffect(isMultilingual);
@@ -64,44 +64,44 @@ export function useOtpEffect(params: OtpRouteParams) {
   const entered = useRef<EnteredCode>({otpToken: sent.otpToken, otpInput: ''});
 
   /** What follows the right code can take a while; boxes in sight would ask for the code once more. */
-  const showFinishing = (isBusy: boolean) => {
-    setIsFinishing(isBusy);
-    if (isBusy) FullScreenLoader.show();
-    else FullScreenLoader.hide();
+  const finish = async (work: () => Promise<void>) => {
+    setIsFinishing(true);
+    await whileLoading(work).catch(() => BannerNotification.genericError());
+    setIsFinishing(false);
   };
-  const showBoxesAgain = (error: Error) => {
-    FullScreenLoader.hide();
+  const focusAgainWhenLate = (error: Error) => {
     if (error instanceof TimeoutError) setInputAutoFocus(true);
   };
 
   const [exchange, exchanging] = usePostApiEffect(userService.exchangeForAccessToken, {
-    async didReceiveDataHandler(tokens) {
+    showsLoader: true,
+    didReceiveDataHandler(tokens) {
       const isNewAccount = isRegistration && !params.userId;
-      const facts = {isMultilingual, isMigratedElsewhere, isNewAccount, changeAppLanguage, setFeatureToggles};
-      showFinishing(true);
-      await finishLogin(tokens, facts).catch(() => BannerNotification.genericError());
-      showFinishing(false);
+      void finish(() =>
+        finishLogin(tokens, {
+          nric: params.nric,
+          isMultilingual,
+          isMigratedElsewhere,
+          isNewAccount,
+          changeAppLanguage,
+          setFeatureToggles,
+        }),
+      );
     },
     didReceiveBusinessErrorHandler({error, error_description}: TokenRefusal) {
-      FullScreenLoader.hide();
       if (error === 'ACCOUNT_LOCKED') navigation.navigate(Navigation.AccountLocked);
       else setInputError(error_description ?? t('Global-BannerError-Generic'));
     },
-    didReceiveInternalErrorHandler: showBoxesAgain,
+    didReceiveInternalErrorHandler: focusAgainWhenLate,
   });
   const exchangeCode = (code: EnteredCode) =>
     exchange({client_id: 'tavr', grant_type: 'password', otp_value: code.otpInput, otp_token: code.otpToken});
 
   const [complete, completing] = usePostApiEffect((code: EnteredCode) => completeFlow(params, code), {
+    showsLoader: true,
     didReceiveDataHandler(data) {
-      if (isElevateSessionFlow) {
-        FullScreenLoader.hide();
-        return params.recallFunc?.(showFinishing, navigation.goBack);
-      }
-      if (!data) {
-        FullScreenLoader.hide();
-        return BannerNotification.genericError();
-      }
+      if (isElevateSessionFlow) return void finish(async () => params.recallFunc?.(navigation.goBack));
+      if (!data) return BannerNotification.genericError();
       const news = accountNews(params);
       if (news) BannerNotification.success(t(news));
       hasCreatedAccount.current = true;
@@ -109,7 +109,6 @@ export function useOtpEffect(params: OtpRouteParams) {
       void exchangeCode(entered.current);
     },
     didReceiveBusinessErrorHandler(refusal: CodeRefusal) {
-      FullScreenLoader.hide();
       setInputError(refusal.message ?? t('Global-BannerError-Generic'));
       if (refusal.code === BFFErrorCodes.SINGPASS_STATE_MISMATCH_ERROR) {
         return navigation.navigate(Navigation.SingpassSessionExpiredScreen);
@@ -122,7 +121,7 @@ export function useOtpEffect(params: OtpRouteParams) {
       }
       takeSentCode(refusal);
     },
-    didReceiveInternalErrorHandler: showBoxesAgain,
+    didReceiveInternalErrorHandler: focusAgainWhenLate,
   });
 
   return {
@@ -137,7 +136,6 @@ export function useOtpEffect(params: OtpRouteParams) {
     actions: {
       clearInputError: () => setInputError(''),
       onInputComplete(digits: string[]) {
-        FullScreenLoader.show();
         setInputAutoFocus(false);
         entered.current = {otpToken: sent.otpToken, otpInput: digits.join('')};
         const isLogin = !isRegistration && !isElevateSessionFlow;
@@ -145,7 +143,10 @@ export function useOtpEffect(params: OtpRouteParams) {
           ? exchangeCode(entered.current)
           : complete(entered.current));
       },
-      onResendBtnPress: resending.onResendBtnPress,
+      onResendBtnPress() {
+        setInputError('');
+        resending.onResendBtnPress();
+      },
     },
   };
 }

@@ -6,19 +6,20 @@ import type {ApiResult} from '../../api/httpClient';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import type {ProtectedWriteRefusal} from '../../api/userApi';
 import {handleWhenAccountLocked} from './handleWhenAccountLocked';
-import type {OverrideLockedOutPage, SetBusy} from './otpRoute';
+import type {OverrideLockedOutPage} from './otpRoute';
 
 interface ProtectedWriteHandlers<Data> {
+  showsLoader?: boolean;
   didReceiveDataHandler?: (data: Data) => void;
   didReceiveErrorHandler?: () => void;
   didReceiveBusinessErrorHandler?: (body: ApiErrorBody) => void;
   didReceiveInternalErrorHandler?: (error: Error) => void;
 }
 
-/** One send with its challenge and its replays. The last two are known once the right code has been entered. */
+/** One send with its challenge and its replays. */
 interface Cycle<Body> {
   body: Body;
-  setBusy?: SetBusy;
+  /** Known once the right code has been entered. */
   closeOtpScreen?: () => void;
 }
 
@@ -35,25 +36,18 @@ export function usePostApiWithOtpValidationEffect<Body, Data>(
 ) {
   const navigation = useScreenNavigation();
   const cycle = useRef<Cycle<Body>>(undefined);
-  const endBusy = () => cycle.current?.setBusy?.(false);
 
-  const replay = (setBusy: SetBusy, closeOtpScreen: () => void) => {
+  const replay = async (closeOtpScreen: () => void) => {
     if (!cycle.current) return;
     const {body} = cycle.current;
-    cycle.current = {body, setBusy, closeOtpScreen};
-    setBusy(true);
-    void post(body);
+    cycle.current = {body, closeOtpScreen};
+    await post(body);
   };
 
   const [post, state] = usePostApiEffect(service, {
-    didReceiveDataHandler(data) {
-      endBusy();
-      handlers.didReceiveDataHandler?.(data);
-    },
-    didReceiveErrorHandler() {
-      endBusy();
-      handlers.didReceiveErrorHandler?.();
-    },
+    showsLoader: handlers.showsLoader,
+    didReceiveDataHandler: handlers.didReceiveDataHandler,
+    didReceiveErrorHandler: handlers.didReceiveErrorHandler,
     didReceiveBusinessErrorHandler(refusal: ProtectedWriteRefusal) {
       const {otpToken, resendRemaining, mobileNumber, otpValidationStatus, message = ''} = refusal;
       if (otpValidationStatus === 'LOCKED') {
@@ -73,7 +67,11 @@ export function usePostApiWithOtpValidationEffect<Body, Data>(
       cycle.current?.closeOtpScreen?.();
       handlers.didReceiveBusinessErrorHandler?.(refusal);
     },
-    didReceiveInternalErrorHandler: handlers.didReceiveInternalErrorHandler,
+    didReceiveInternalErrorHandler(error) {
+      // The code has done its work and would be refused a second time. The caller's own button sends again.
+      cycle.current?.closeOtpScreen?.();
+      handlers.didReceiveInternalErrorHandler?.(error);
+    },
   });
 
   const send = useCallback(

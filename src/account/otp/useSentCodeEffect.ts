@@ -8,7 +8,6 @@ import {userService} from '../../api/userService';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
 import {resendBody} from './accountBodies';
 import type {OtpRouteParams} from './otpRoute';
 
@@ -50,16 +49,12 @@ export function useSentCodeEffect(params: OtpRouteParams) {
   };
 
   const [resend, {isLoading: isResending}] = usePostApiEffect(sendAgain, {
-    didReceiveDataHandler(answer) {
-      FullScreenLoader.hide();
-      tellOutcome(answer);
-    },
+    showsLoader: true,
+    didReceiveDataHandler: tellOutcome,
     didReceiveBusinessErrorHandler(refusal: ApiErrorBody & Partial<SentCode> & {accountLocked?: boolean}) {
-      FullScreenLoader.hide();
       if (refusal.accountLocked) return navigation.navigate(Navigation.AccountLocked);
       tellOutcome(params.isElevateSessionFlow ? refusal : undefined);
     },
-    didReceiveInternalErrorHandler: () => FullScreenLoader.hide(),
   });
 
   return {
@@ -68,7 +63,6 @@ export function useSentCodeEffect(params: OtpRouteParams) {
     isResending,
     resendBtnDisabled: resendLock.isLocked,
     onResendBtnPress() {
-      FullScreenLoader.show();
       setResendLock(({count}) => ({isLocked: true, count: count + 1}));
       void resend(params);
     },

@@ -24,7 +24,9 @@ test('a form opens when all is right, says what the back end refused, and goes o
   await untilOpen(true);
 
   type('emergencyContactNumber', '98765432');
-  expect(screen.getAllByText(/^Please enter a number that is different/)).toHaveLength(2);
+  await waitFor(() =>
+    expect(screen.getAllByText(/^Please enter a number that is different/)).toHaveLength(2),
+  );
   await untilOpen(false);
   type('emergencyContactNumber', '');
   await untilOpen(true);

@@ -2,20 +2,15 @@ import React from 'react';
 import {StyleSheet} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
-import {USER_MANAGEMENT} from '../../i18n/namespaces';
-import {useTranslation} from '../../i18n/useTranslation';
 import {NormalPrimaryButton} from '../../ui/buttons/buttons';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {CheckBoxWithText} from '../../ui/inputs/checkBoxes';
 import {RadioBox} from '../../ui/inputs/radioButtons';
 import {InfoCircleIcon} from '../../ui/icons/marks';
-import {KeyboardAwareScrollView} from '../../ui/inputs/KeyboardAwareScrollView';
 import {UserInput} from '../../ui/inputs/UserInput';
-import {NavigationBar} from '../../ui/page/NavigationBar';
-import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Page} from '../../ui/page/Page';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
-import {fieldMessage} from '../fieldMessage';
 import {useSignUpEffect, type SignUpField} from './useSignUpEffect';
 
 interface FieldLook {
@@ -23,14 +18,12 @@ interface FieldLook {
   label: string;
   maxLength?: number;
   isNumeric?: boolean;
-  /** Its messages are keys; the other fields speak English only. */
-  isTranslated?: boolean;
 }
 
 const requiredFields: FieldLook[] = [
   {field: 'userName', label: 'Name'},
-  {field: 'nric', label: 'NRIC or FIN', maxLength: 9, isTranslated: true},
-  {field: 'mobileNumber', label: 'Mobile number', maxLength: 8, isNumeric: true, isTranslated: true},
+  {field: 'nric', label: 'NRIC or FIN', maxLength: 9},
+  {field: 'mobileNumber', label: 'Mobile number', maxLength: 8, isNumeric: true},
   {field: 'yearOfBirth', label: 'Year of birth', maxLength: 4, isNumeric: true},
   {field: 'postalCode', label: 'Postal Code', maxLength: 6, isNumeric: true},
 ];
@@ -42,7 +35,6 @@ const optionalFields: FieldLook[] = [
     label: 'Emergency Contact (Optional)',
     maxLength: 8,
     isNumeric: true,
-    isTranslated: true,
   },
 ];
 
@@ -50,10 +42,9 @@ const SCREEN_NAME = 'SignUpScreen';
 
 /** Signing up without Singpass: a testers' aid, and in English only. */
 export function SignUpScreen({navigation}: ScreenProps<'SignUp'>) {
-  const {t} = useTranslation(USER_MANAGEMENT);
   const signUp = useSignUpEffect();
 
-  const draw = ({field, label, maxLength, isNumeric, isTranslated}: FieldLook) => (
+  const draw = ({field, label, maxLength, isNumeric}: FieldLook) => (
     <UserInput
       key={field}
       label={label}
@@ -62,9 +53,7 @@ export function SignUpScreen({navigation}: ScreenProps<'SignUp'>) {
       keyboardType={isNumeric ? 'numeric' : 'default'}
       formatUserInput={false}
       editable={field !== 'yearOfBirth' || signUp.yearOfBirthEditable}
-      value={signUp.form[field]}
-      onChange={signUp.change(field)}
-      errors={isTranslated ? fieldMessage(t, signUp.messages[field]) : signUp.messages[field]}
+      {...signUp.field(field)}
     />
   );
   const sex = (value: 'M' | 'F', text: string) => ({
@@ -75,48 +64,42 @@ export function SignUpScreen({navigation}: ScreenProps<'SignUp'>) {
   });
 
   return (
-    <ScreenContainer>
-      <NavigationBar title="Sign Up" showBackButton screenName={SCREEN_NAME} />
-      <KeyboardAwareScrollView contentContainerStyle={styles.content}>
-        <Header2 weight={FontWeight.ExtraBold} text={'Get started with\nTavrin'} />
-        <ParaMed
-          weight={FontWeight.SemiBold}
-          text="Join the diverse community and grow healthier everyday."
-        />
-        {requiredFields.map(draw)}
-        <RadioBox title="Sex" radioButtons={[sex('M', 'Male'), sex('F', 'Female')]} />
-        <NudgeCard
-          behaviour={{}}
-          icon={<InfoCircleIcon />}
-          title="Address and Emergency Contact"
-          description="Providing this information allows us to provide support during an emergency when participating in an activity."
-          appAnalyticsId={`${SCREEN_NAME}-AddressAndEmergencyContactCard`}
-          link={{
-            text: 'Learn more',
-            appAnalyticsId: `${SCREEN_NAME}-AddressAndEmergencyContactCard-LearnMore`,
-            onPress: () => navigation.navigate(Navigation.EmergencyConsentLearnMore),
-          }}
-        />
-        {optionalFields.map(draw)}
-        <CheckBoxWithText
-          text="I agree to the "
-          linkText="Terms and Conditions"
-          linkOnPress={() => navigation.navigate(Navigation.SignUpTermsScreen)}
-          checked={signUp.isTermsAndConditionsAccepted}
-          appAnalyticsId={`${SCREEN_NAME}-IAgreeTermsAndConditionsCheck`}
-          onPress={() => signUp.setIsTermsAndConditionsAccepted(!signUp.isTermsAndConditionsAccepted)}
-        />
-        <NormalPrimaryButton
-          text="Sign up"
-          disabled={!signUp.signUpBtnEnable}
-          appAnalyticsId={`${SCREEN_NAME}-SignUp`}
-          onPress={signUp.signUpBtnHandler}
-        />
-      </KeyboardAwareScrollView>
-    </ScreenContainer>
+    <Page title="Sign Up" screenName={SCREEN_NAME} contentStyle={styles.content}>
+      <Header2 weight={FontWeight.ExtraBold} text={'Get started with\nTavrin'} />
+      <ParaMed weight={FontWeight.SemiBold} text="Join the diverse community and grow healthier everyday." />
+      {requiredFields.map(draw)}
+      <RadioBox title="Sex" radioButtons={[sex('M', 'Male'), sex('F', 'Female')]} />
+      <NudgeCard
+        behaviour={{}}
+        icon={<InfoCircleIcon />}
+        title="Address and Emergency Contact"
+        description="Providing this information allows us to provide support during an emergency when participating in an activity."
+        appAnalyticsId={`${SCREEN_NAME}-AddressAndEmergencyContactCard`}
+        link={{
+          text: 'Learn more',
+          appAnalyticsId: `${SCREEN_NAME}-AddressAndEmergencyContactCard-LearnMore`,
+          onPress: () => navigation.navigate(Navigation.EmergencyConsentLearnMore),
+        }}
+      />
+      {optionalFields.map(draw)}
+      <CheckBoxWithText
+        text="I agree to the "
+        linkText="Terms and Conditions"
+        linkOnPress={() => navigation.navigate(Navigation.SignUpTermsScreen)}
+        checked={signUp.isTermsAndConditionsAccepted}
+        appAnalyticsId={`${SCREEN_NAME}-IAgreeTermsAndConditionsCheck`}
+        onPress={() => signUp.setIsTermsAndConditionsAccepted(!signUp.isTermsAndConditionsAccepted)}
+      />
+      <NormalPrimaryButton
+        text="Sign up"
+        disabled={!signUp.canSubmit}
+        appAnalyticsId={`${SCREEN_NAME}-SignUp`}
+        onPress={signUp.submit}
+      />
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Small)},
+  content: {gap: defaultSpacing(SpacingType.Small)},
 });

@@ -1,119 +1,89 @@
 import {useState} from 'react';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
+import {removeSpaces} from '../../core/text';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userService} from '../../api/userService';
+import {USER_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {useFields, type FieldRule, type Messages} from '../../ui/inputs/useFields';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
-import * as debounced from '../debouncedValidators';
+import {fieldMessage} from '../fieldMessage';
 import {userProfileUtils} from '../userProfileUtils';
 import * as validators from '../validators';
 
-const emptyForm = {
-  userName: '',
-  nric: '',
-  mobileNumber: '',
-  yearOfBirth: '',
-  postalCode: '',
-  address: '',
-  unitNo: '',
-  emergencyContactNumber: '',
-};
-export type SignUpField = keyof typeof emptyForm;
-type Messages = Partial<Record<SignUpField, validators.ValidationResult>>;
+export type SignUpField =
+  | 'userName'
+  | 'nric'
+  | 'mobileNumber'
+  | 'yearOfBirth'
+  | 'postalCode'
+  | 'address'
+  | 'unitNo'
+  | 'emergencyContactNumber';
 
-interface FieldRule {
-  check: (text: string) => validators.ValidationResult;
-  checkLater: typeof debounced.debouncedValidateNric;
-}
-/** The button follows the plain check, the line under a field the later one. */
-const rules: Record<SignUpField, FieldRule> = {
-  userName: {check: validators.userNameValidator, checkLater: debounced.debouncedValidateUserName},
-  nric: {check: validators.nricValidator, checkLater: debounced.debouncedValidateNric},
-  mobileNumber: {
-    check: validators.mobileNumberValidator,
-    checkLater: debounced.debouncedValidateMobileNumber,
-  },
-  yearOfBirth: {check: validators.yearOfBirthValidator, checkLater: debounced.debouncedValidateYearOfBirth},
-  postalCode: {check: validators.postalCodeValidator, checkLater: debounced.debouncedValidatePostalCode},
-  address: {check: validators.addressValidator, checkLater: debounced.debouncedValidateAddress},
-  unitNo: {check: validators.unitNoValidator, checkLater: debounced.debouncedValidateUnitNo},
-  emergencyContactNumber: {
-    check: validators.mobileNumberValidator,
-    checkLater: debounced.debouncedValidateMobileNumber,
-  },
-};
-const fields = Object.keys(rules) as SignUpField[];
-const requiredFields: SignUpField[] = ['mobileNumber', 'nric', 'userName', 'yearOfBirth', 'postalCode'];
+/** A number, and what else it must differ from. */
+const numberUnlike =
+  (other: SignUpField, name: string): FieldRule<SignUpField>['check'] =>
+  (number, values) =>
+    number && number === values[other]
+      ? [`Please enter a number that is different from ${name}`]
+      : validators.mobileNumberValidator(number);
 
-/** A change of either number settles it for both. */
-const withSameNumberMessages = (messages: Messages): Messages => ({
-  ...messages,
-  mobileNumber: [
-    ...(messages.mobileNumber ?? []),
-    'Please enter a number that is different from emergency contact number',
-  ],
-  emergencyContactNumber: [
-    ...(messages.emergencyContactNumber ?? []),
-    'Please enter a number that is different from mobile number',
-  ],
-});
+/** In the order of the form. */
+const rules: Record<SignUpField, FieldRule<SignUpField>> = {
+  userName: {check: name => validators.userNameValidator(name)},
+  nric: {check: validators.nricValidator, clean: removeSpaces},
+  mobileNumber: {check: numberUnlike('emergencyContactNumber', 'emergency contact number')},
+  yearOfBirth: {check: validators.yearOfBirthValidator},
+  postalCode: {check: code => validators.postalCodeValidator(code)},
+  address: {check: validators.addressValidator, isOptional: true},
+  unitNo: {check: validators.unitNoValidator, isOptional: true},
+  emergencyContactNumber: {check: numberUnlike('mobileNumber', 'mobile number'), isOptional: true},
+};
 
 export function useSignUpEffect() {
+  const {t} = useTranslation(USER_MANAGEMENT);
   const navigation = useScreenNavigation();
-  const [form, setForm] = useState(emptyForm);
-  const [fieldMessages, setFieldMessages] = useState<Messages>({});
   const [gender, setGender] = useState<'M' | 'F'>();
   const [isTermsAndConditionsAccepted, setIsTermsAndConditionsAccepted] = useState(false);
-  const [isSending, setIsSending] = useState(false);
+  const form = useFields(rules, {
+    say: messages => fieldMessage(t, messages),
+    onSubmit: values => canSubmit && void send({...values, gender, termsAndConditionsConsent: true}),
+  });
+  const canSubmit = form.isValid && !!gender && isTermsAndConditionsAccepted;
 
   const [send] = usePostApiEffect(userService.sendUserRegistrationOTP, {
+    showsLoader: true,
     didReceiveDataHandler(sentCode) {
-      FullScreenLoader.hide();
-      setIsSending(false);
       if (!sentCode) return BannerNotification.genericError();
-      const account = {...form, gender, termsAndConditionsConsent: true};
+      const account = {...form.values, gender, termsAndConditionsConsent: true};
       navigation.navigate(Navigation.Otp, {...sentCode, ...account, isRegistrationFlow: true});
     },
-    didReceiveBusinessErrorHandler({mobileNumber, nric, yearOfBirth}: Messages) {
-      FullScreenLoader.hide();
-      setIsSending(false);
-      if (!mobileNumber && !nric && !yearOfBirth) BannerNotification.genericError();
-      setFieldMessages(shown => ({...shown, mobileNumber, nric, yearOfBirth}));
-    },
-    didReceiveInternalErrorHandler() {
-      FullScreenLoader.hide();
-      setIsSending(false);
+    didReceiveBusinessErrorHandler(refusal: Partial<Record<SignUpField, Messages>> & {message?: string}) {
+      const {mobileNumber, nric, yearOfBirth, message} = refusal;
+      if (!mobileNumber && !nric && !yearOfBirth) BannerNotification.genericError(message);
+      form.refuse({mobileNumber, nric, yearOfBirth});
     },
   });
 
-  const change = (field: SignUpField) => (value: string) => {
-    setForm(current => ({...current, [field]: value}));
-    rules[field].checkLater(value, messages => setFieldMessages(shown => ({...shown, [field]: messages})));
-    const knownYear = field === 'nric' && userProfileUtils.nricToYobGenerator(value);
-    if (knownYear) change('yearOfBirth')(knownYear);
-  };
-
-  const {mobileNumber, emergencyContactNumber} = form;
-  const isSameNumber = !!mobileNumber && mobileNumber === emergencyContactNumber;
-  const isComplete = requiredFields.every(field => form[field]) && !!gender && isTermsAndConditionsAccepted;
-  const isRefused = fields.some(field => rules[field].check(form[field]) || fieldMessages[field]?.length);
-
   return {
-    form,
-    messages: isSameNumber ? withSameNumberMessages(fieldMessages) : fieldMessages,
     gender,
     isTermsAndConditionsAccepted,
-    yearOfBirthEditable: !userProfileUtils.nricToYobGenerator(form.nric),
-    signUpBtnEnable: isComplete && !isRefused && !isSameNumber && !isSending,
-    change,
+    yearOfBirthEditable: !userProfileUtils.nricToYobGenerator(form.values.nric),
+    canSubmit,
     setGender,
     setIsTermsAndConditionsAccepted,
-    signUpBtnHandler() {
-      FullScreenLoader.show();
-      for (const field of fields) rules[field].checkLater.flush();
-      setIsSending(true);
-      void send({...form, gender, termsAndConditionsConsent: true});
+    submit: form.submit,
+    field(name: SignUpField) {
+      const field = form.field(name);
+      if (name !== 'nric') return field;
+      const onChange = (nric: string) => {
+        field.onChange(nric);
+        const knownYear = userProfileUtils.nricToYobGenerator(nric);
+        if (knownYear) form.change('yearOfBirth', knownYear);
+      };
+      return {...field, onChange};
     },
   };
 }

@@ -6,8 +6,7 @@ import {SingpassUserFlow} from '../../core/sharedTypes';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {openUrl} from '../../native/links';
-import {NavigationBar} from '../../ui/page/NavigationBar';
-import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Page} from '../../ui/page/Page';
 import {WebViewWithoutCache} from '../../ui/web/WebViewWithoutCache';
 import {SINGPASS_PAGE_TITLE_MAP} from './singpassFlows';
 import {useSingpassAuthEffect} from './useSingpassAuthEffect';
@@ -33,17 +32,16 @@ export function SingpassAuthScreen({route}: ScreenProps<'SingpassAuthScreen'>) {
     [singpassRegistrationAuthUrl],
   );
   return (
-    <ScreenContainer>
-      <NavigationBar
-        title={t(SINGPASS_PAGE_TITLE_MAP[userFlow ?? SingpassUserFlow.SIGNUP])}
-        showBackButton
-        screenName="SingpassAuthScreen"
-      />
+    <Page
+      title={t(SINGPASS_PAGE_TITLE_MAP[userFlow ?? SingpassUserFlow.SIGNUP])}
+      screenName="SingpassAuthScreen"
+      hasOwnScrolling
+    >
       <WebViewWithoutCache
         url={singpassRegistrationAuthUrl}
         originWhitelist={['http://*', 'https://*', 'intent://*']}
         onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
       />
-    </ScreenContainer>
+    </Page>
   );
 }

@@ -1,5 +1,5 @@
 import React from 'react';
-import {Image, ScrollView, StyleSheet, View} from 'react-native';
+import {Image, StyleSheet, View} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
 import {SingpassUserFlow} from '../../core/sharedTypes';
@@ -9,8 +9,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {usePreventHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
 import {BulletPara} from '../../ui/text/BulletPara';
 import {LinkMedButton, NormalPrimaryButton} from '../../ui/buttons/buttons';
-import {NavigationBar} from '../../ui/page/NavigationBar';
-import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Page} from '../../ui/page/Page';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {defaultSpacing, FontType, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {openLink} from '../../ui/web/openLink';
@@ -30,51 +29,47 @@ export function SingpassConsentScreen({navigation, route}: ScreenProps<'Singpass
     : [t('SingPassConsentScreen.VerifyFlowDescription1'), t('SingPassConsentScreen.VerifyFlowDescription2')];
 
   return (
-    <ScreenContainer>
-      <NavigationBar
-        title={t(SINGPASS_PAGE_TITLE_MAP[userFlow])}
-        // A user who has to verify can go back only where there is a way back.
-        showBackButton={userFlow === SingpassUserFlow.VERIFY ? showBackButton : true}
-        screenName="SingpassConsentScreen"
+    <Page
+      title={t(SINGPASS_PAGE_TITLE_MAP[userFlow])}
+      // A user who has to verify can go back only where there is a way back.
+      showBackButton={userFlow === SingpassUserFlow.VERIFY ? showBackButton : true}
+      screenName="SingpassConsentScreen"
+    >
+      <Image source={AppAssets.images.trackers.pairSuccess} style={styles.picture} />
+      <Header2
+        weight={FontWeight.ExtraBold}
+        textAlign="center"
+        text={isSignUp ? t('SingPassConsentScreen.Header') : t('SingPassConsentScreen.VerifyFlowheader')}
       />
-      <ScrollView contentContainerStyle={styles.content}>
-        <Image source={AppAssets.images.trackers.pairSuccess} style={styles.picture} />
-        <Header2
-          weight={FontWeight.ExtraBold}
-          textAlign="center"
-          text={isSignUp ? t('SingPassConsentScreen.Header') : t('SingPassConsentScreen.VerifyFlowheader')}
-        />
-        {[...points, t('SingPassConsentScreen.Description2')].map(point => (
-          <BulletPara key={point} type={FontType.ParaMed} weight={FontWeight.SemiBold} text={`•${point}`} />
-        ))}
-        <LinkMedButton
-          text={t('Global-Link-MyInfoDataUse', {symbol: '>'})}
-          layout={styles.link}
-          appAnalyticsId="SingPassConsentScreen-MyInfoDataUse"
-          onPress={() => navigation.navigate(Navigation.SingpassDataUsageScreen, {userFlow})}
-        />
-        <NormalPrimaryButton
-          text={t('Global-CTA-RetrieveMyInfo')}
-          appAnalyticsId="SingPassConsentScreen-RetrieveMyInfo"
-          onPress={() => void openLink(singpassRegistrationAuthUrl)}
-        />
-        {isSignUp ? (
-          <View style={styles.login}>
-            <ParaMed weight={FontWeight.SemiBold} text={t('SingPassConsentScreen.AlreadyHaveAnAccount')} />
-            <LinkMedButton
-              text={t('SingPassConsentScreen.LoginHere')}
-              appAnalyticsId="SingpassConsentScreen-LoginHere"
-              onPress={() => navigation.navigate(Navigation.Login, {showBackButton})}
-            />
-          </View>
-        ) : null}
-      </ScrollView>
-    </ScreenContainer>
+      {[...points, t('SingPassConsentScreen.Description2')].map(point => (
+        <BulletPara key={point} type={FontType.ParaMed} weight={FontWeight.SemiBold} text={`•${point}`} />
+      ))}
+      <LinkMedButton
+        text={t('Global-Link-MyInfoDataUse', {symbol: '>'})}
+        layout={styles.link}
+        appAnalyticsId="SingPassConsentScreen-MyInfoDataUse"
+        onPress={() => navigation.navigate(Navigation.SingpassDataUsageScreen, {userFlow})}
+      />
+      <NormalPrimaryButton
+        text={t('Global-CTA-RetrieveMyInfo')}
+        appAnalyticsId="SingPassConsentScreen-RetrieveMyInfo"
+        onPress={() => void openLink(singpassRegistrationAuthUrl)}
+      />
+      {isSignUp ? (
+        <View style={styles.login}>
+          <ParaMed weight={FontWeight.SemiBold} text={t('SingPassConsentScreen.AlreadyHaveAnAccount')} />
+          <LinkMedButton
+            text={t('SingPassConsentScreen.LoginHere')}
+            appAnalyticsId="SingpassConsentScreen-LoginHere"
+            onPress={() => navigation.navigate(Navigation.Login, {showBackButton})}
+          />
+        </View>
+      ) : null}
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Medium)},
   picture: {alignSelf: 'center'},
   link: {justifyContent: 'flex-start'},
   login: {

@@ -1,13 +1,12 @@
 import React from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '../../core/screenProps';
 import {SingpassUserFlow} from '../../core/sharedTypes';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
 import {BulletPara} from '../../ui/text/BulletPara';
-import {NavigationBar} from '../../ui/page/NavigationBar';
-import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Page} from '../../ui/page/Page';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {defaultSpacing, FontType, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {SINGPASS_PAGE_TITLE_MAP} from './singpassFlows';
@@ -38,25 +37,22 @@ export function SingpassDataUsageScreen({navigation, route}: ScreenProps<'Singpa
     return true;
   });
   return (
-    <ScreenContainer>
-      <NavigationBar
-        title={t(SINGPASS_PAGE_TITLE_MAP[route.params?.userFlow ?? SingpassUserFlow.SIGNUP])}
-        showBackButton
-        screenName="SingpassDataUsageScreen"
-      />
-      <ScrollView contentContainerStyle={styles.content}>
-        <Header2 weight={FontWeight.ExtraBold} text={t('Global-Link-MyInfoDataUse', {symbol: ''})} />
-        {paragraphs.map(key => (
-          <ParaMed key={key} weight={FontWeight.Regular} text={t(key)} />
-        ))}
-        {fields.map(key => (
-          <BulletPara key={key} type={FontType.ParaMed} weight={FontWeight.Regular} text={`•${t(key)}`} />
-        ))}
-      </ScrollView>
-    </ScreenContainer>
+    <Page
+      title={t(SINGPASS_PAGE_TITLE_MAP[route.params?.userFlow ?? SingpassUserFlow.SIGNUP])}
+      screenName="SingpassDataUsageScreen"
+      contentStyle={styles.content}
+    >
+      <Header2 weight={FontWeight.ExtraBold} text={t('Global-Link-MyInfoDataUse', {symbol: ''})} />
+      {paragraphs.map(key => (
+        <ParaMed key={key} weight={FontWeight.Regular} text={t(key)} />
+      ))}
+      {fields.map(key => (
+        <BulletPara key={key} type={FontType.ParaMed} weight={FontWeight.Regular} text={`•${t(key)}`} />
+      ))}
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Small)},
+  content: {gap: defaultSpacing(SpacingType.Small)},
 });

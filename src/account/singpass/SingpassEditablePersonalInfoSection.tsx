@@ -1,4 +1,4 @@
-import React, {useEffect} from 'react';
+import React, {useEffect, useEffectEvent} from 'react';
 import {View} from 'react-native';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -7,8 +7,6 @@ import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {InfoCircleIcon} from '../../ui/icons/marks';
 import {Dropdown} from '../../ui/inputs/Dropdown';
 import {UserInput} from '../../ui/inputs/UserInput';
-import {fieldMessage} from '../fieldMessage';
-import {maskMobileNumber} from '../otp/maskedNumber';
 import type {PersonalInformation} from './singpassApi';
 import {
   useSingpassEditablePersonalInfoSectionEffect,
@@ -39,27 +37,22 @@ export function SingpassEditablePersonalInfoSection({
 }: SingpassEditablePersonalInfoSectionProps) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const section = useSingpassEditablePersonalInfoSectionEffect(personalInfo, userPersonalInfoChange);
-  const {userPersonalInfo, mobileNoEdited, setMobileNumberErrors, onFieldChange} = section;
   const update = useUpdatePrimaryInfo(section);
 
+  const refuseNumber = useEffectEvent((mobileNumber: string[]) => section.refuse({mobileNumber}));
   useEffect(() => {
-    if (mobileNumberAPIValidationError?.length) setMobileNumberErrors(mobileNumberAPIValidationError);
-  }, [mobileNumberAPIValidationError, setMobileNumberErrors]);
+    if (mobileNumberAPIValidationError?.length) refuseNumber(mobileNumberAPIValidationError);
+  }, [mobileNumberAPIValidationError]);
 
-  const mobileNumber = userPersonalInfo?.mobileNumber ?? '';
   return (
     <View>
       <UserInput
         label={t('PrimaryInformationScreen.Global-InputLabel-Mobile-Number')}
         inputTestID="personal-mobile"
         keyboardType="numeric"
-        // The mask fills the field: a limit would keep the first keystroke out.
-        maxLength={mobileNoEdited ? 8 : undefined}
-        value={mobileNoEdited ? mobileNumber : maskMobileNumber(mobileNumber)}
-        onChange={text => onFieldChange('mobileNumber', text)}
-        errors={fieldMessage(t, section.mobileNumberErrors)}
+        {...section.mobileNumberField}
       />
-      {mobileNoEdited ? (
+      {section.isNumberEdited ? (
         <NudgeCard
           behaviour={{}}
           icon={<InfoCircleIcon />}
@@ -72,9 +65,8 @@ export function SingpassEditablePersonalInfoSection({
         label={t('PrimaryInformationScreen.Global-InputLabel-Email')}
         inputTestID="personal-email"
         keyboardType="email-address"
-        value={userPersonalInfo?.email ?? ''}
-        onChange={text => onFieldChange('email', text)}
-        errors={fieldMessage(t, section.emailErrors)}
+        {...section.emailField}
+        onSubmitEditing={showUpdateButton && section.canUpdate ? update : undefined}
       />
       <Dropdown
         header={t('PrimaryInformationScreen.Global-InputLabel-MaritalStatus')}
@@ -82,13 +74,13 @@ export function SingpassEditablePersonalInfoSection({
         testID="marital-status"
         items={maritalStatuses.map(({value, label}) => ({value, label: t(label)}))}
         value={section.maritalStatus}
-        setValue={choose => onFieldChange('maritalStatus', choose(section.maritalStatus))}
+        setValue={choose => section.setMaritalStatus(choose(section.maritalStatus))}
       />
       {showUpdateButton ? (
         <NormalPrimaryButton
           text={t('PrimaryInformationScreen.Global-CTA-Update')}
           layout={{marginTop: 16}}
-          disabled={!section.isChanged}
+          disabled={!section.canUpdate}
           appAnalyticsId="SingPassEditablePersonalInfo-Update"
           onPress={update}
         />

@@ -1,5 +1,5 @@
 import React, {useCallback, useMemo, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
 import {SingpassUserFlow} from '../../core/sharedTypes';
@@ -16,10 +16,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
 import {usePreventHardwareBackPressEffect, useResetNavigationEffect} from '../../ui/page/backButtonEffects';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
-import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
-import {KeyboardAwareScrollView} from '../../ui/inputs/KeyboardAwareScrollView';
-import {NavigationBar} from '../../ui/page/NavigationBar';
-import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Page} from '../../ui/page/Page';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {SingpassNonEditablePersonalInfoSection} from './NonEditablePersonalInfoSection';
@@ -94,46 +91,43 @@ export function SingpassPersonalInformationScreen({navigation, route}: ScreenPro
 
   const isUpdate = userFlow === SingpassUserFlow.UPDATE;
   return (
-    <ScreenContainer>
-      <NavigationBar
-        title={t('PersonalInfo-AppHeader')}
-        showBackButton
-        disableDefaultBackButtonAction
-        backButtonAction={askToCancel}
-        screenName={SCREEN_NAME}
-      />
-      {person ? (
-        <>
-          <KeyboardAwareScrollView contentContainerStyle={styles.content}>
-            <Header2
-              weight={FontWeight.ExtraBold}
-              text={t('PersonalInfo-Greeting-Title', {name: person.userName})}
-            />
-            <ParaMed weight={FontWeight.SemiBold} text={t('PersonalInfo-Desc')} />
-            <SingpassEditablePersonalInfoSection
-              personalInfo={person}
-              userPersonalInfoChange={onChange}
-              mobileNumberAPIValidationError={mobileNumberError}
-            />
-            <SingpassNonEditablePersonalInfoSection personalInfo={person} />
-          </KeyboardAwareScrollView>
+    <Page
+      title={t('PersonalInfo-AppHeader')}
+      screenName={SCREEN_NAME}
+      // Pulling down would put back what the user has just changed.
+      request={person ? undefined : fetch}
+      onBack={askToCancel}
+      contentStyle={styles.content}
+      bottom={
+        person ? (
           <LargePrimaryButton
             text={isUpdate ? t('Global-CTA-Confirm') : t('Global-CTA-Next')}
             disabled={edited.isInvalid}
             appAnalyticsId={`${SCREEN_NAME}-${isUpdate ? 'Confirm' : 'Next'}`}
             onPress={() => edited.person && validateAndNavigateHandler(edited.person)}
           />
+        ) : null
+      }
+    >
+      {person ? (
+        <>
+          <Header2
+            weight={FontWeight.ExtraBold}
+            text={t('PersonalInfo-Greeting-Title', {name: person.userName})}
+          />
+          <ParaMed weight={FontWeight.SemiBold} text={t('PersonalInfo-Desc')} />
+          <SingpassEditablePersonalInfoSection
+            personalInfo={person}
+            userPersonalInfoChange={onChange}
+            mobileNumberAPIValidationError={mobileNumberError}
+          />
+          <SingpassNonEditablePersonalInfoSection personalInfo={person} />
         </>
-      ) : (
-        <View style={styles.state}>
-          <FetchHandlerScreen fetch={fetch} />
-        </View>
-      )}
-    </ScreenContainer>
+      ) : null}
+    </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Small)},
-  state: {flex: 1},
+  content: {gap: defaultSpacing(SpacingType.Small)},
 });

@@ -1,5 +1,4 @@
 import React, {useMemo, type ReactNode} from 'react';
-import {StyleSheet} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation, type ScreenProps} from '../../core/screenProps';
 import {SingpassUserFlow} from '../../core/sharedTypes';
@@ -7,11 +6,9 @@ import type {UserProfile} from '../../api/userApi';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {NormalSecondaryButton} from '../../ui/buttons/buttons';
-import {KeyboardAwareScrollView} from '../../ui/inputs/KeyboardAwareScrollView';
-import {NavigationBar} from '../../ui/page/NavigationBar';
-import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Page} from '../../ui/page/Page';
 import {Header3} from '../../ui/text/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {FontWeight} from '../../ui/theme/theme';
 import {PersonalInfoRows, SingpassNonEditablePersonalInfoSection} from './NonEditablePersonalInfoSection';
 import {mapUserToPersonalInformation, type ShownField} from './personalInformation';
 import {SingpassEditablePersonalInfoSection} from './SingpassEditablePersonalInfoSection';
@@ -25,27 +22,20 @@ function PrimaryInformationFrame({screenName, children}: FrameProps) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const navigation = useScreenNavigation();
   return (
-    <ScreenContainer>
-      <NavigationBar
-        title={t('PrimaryInformationScreen.PersonalInfo-Title-AppHeader')}
-        showBackButton
-        screenName={screenName}
+    <Page title={t('PrimaryInformationScreen.PersonalInfo-Title-AppHeader')} screenName={screenName}>
+      <Header3
+        weight={FontWeight.ExtraBold}
+        text={t('PrimaryInformationScreen.PersonalInfo-Title-PrimaryInfo')}
       />
-      <KeyboardAwareScrollView contentContainerStyle={styles.content}>
-        <Header3
-          weight={FontWeight.ExtraBold}
-          text={t('PrimaryInformationScreen.PersonalInfo-Title-PrimaryInfo')}
-        />
-        {children}
-        <NormalSecondaryButton
-          text={t('PrimaryInformationScreen.Update-with-Singpass')}
-          appAnalyticsId="PrimaryInformationScreen-Singpass-Update"
-          onPress={() =>
-            navigation.navigate(Navigation.SingpassUpdateConsentScreen, {userFlow: SingpassUserFlow.UPDATE})
-          }
-        />
-      </KeyboardAwareScrollView>
-    </ScreenContainer>
+      {children}
+      <NormalSecondaryButton
+        text={t('PrimaryInformationScreen.Update-with-Singpass')}
+        appAnalyticsId="PrimaryInformationScreen-Singpass-Update"
+        onPress={() =>
+          navigation.navigate(Navigation.SingpassUpdateConsentScreen, {userFlow: SingpassUserFlow.UPDATE})
+        }
+      />
+    </Page>
   );
 }
 
@@ -83,7 +73,3 @@ export const SingpassPrimaryInfoReadOnlyScreen = ({route}: ScreenProps<'Singpass
     <PersonalInfoRows personalInfo={usePersonalInformation(route.params?.user)} rows={readOnlyRows} />
   </PrimaryInformationFrame>
 );
-
-const styles = StyleSheet.create({
-  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Medium)},
-});

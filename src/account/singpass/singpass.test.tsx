@@ -9,7 +9,7 @@ import {nativeFileLog} from '../../native/fileLog';
 import * as links from '../../native/links';
 import {renderApp} from '../../testing/renderApp';
 import {getValueFromPersonalInfo, type ShownField} from './personalInformation';
-import type {PersonalInformation} from './singpassApi';
+import {singpassApi, type PersonalInformation} from './singpassApi';
 import {onShouldStartLoadWithRequest} from './SingpassAuthScreen';
 import {parseSingpassReturn} from './useSingpassAuthEffect';
 
@@ -158,11 +158,52 @@ describe('signing up', () => {
     expect(next()).toBeEnabled();
   });
 
+  test('goes on from a record without mobile number and marital status once both are given', async () => {
+    const fetchRecord = singpassApi.fetchPersonalInformationFromSingpass;
+    const record = jest
+      .spyOn(singpassApi, 'fetchPersonalInformationFromSingpass')
+      .mockImplementation(async login => {
+        const {data} = await fetchRecord(login);
+        const {mobileNumber: _, maritalStatus: __, ...rest} = data;
+        return {data: rest as PersonalInformation};
+      });
+    await review('sana');
+    expect(screen.getByText('Enter a valid mobile number format')).toBeVisible();
+    fireEvent.changeText(screen.getByTestId('personal-mobile'), '90000099');
+    expect(next()).toBeDisabled();
+    fireEvent.press(screen.getByText('Select marital status'));
+    fireEvent.press(await find('Single'));
+    await waitFor(() => expect(next()).toBeEnabled());
+    record.mockRestore();
+  });
+
   test('to a locked account ends on the page that says so', async () => {
     await review('lock');
     fireEvent.press(next());
     expect(await find('Account locked')).toBeVisible();
   });
+});
+
+test('half a mobile number is never saved, whatever else is changed', async () => {
+  const {world} = await renderApp({as: 'amara'});
+  await find('1,250');
+  act(() => NavigationService.navigate('SingpassPrimaryInformation', {user}));
+  const mobile = await screen.findByTestId('personal-mobile');
+  const update = () => screen.getByRole('button', {name: 'Update'});
+  expect(mobile.props.value).toBe('****0001');
+  fireEvent.changeText(mobile, '****00018');
+  expect(mobile.props.value).toBe('8');
+  fireEvent.changeText(mobile, '8765');
+  fireEvent.press(screen.getByText('Select marital status'));
+  fireEvent.press(await find('Single'));
+  await find('Enter a valid mobile number format');
+  expect(update()).toBeDisabled();
+
+  fireEvent.changeText(mobile, '87654321');
+  await waitFor(() => expect(update()).toBeEnabled());
+  fireEvent.press(update());
+  expect(await find('Enter your security code')).toBeVisible();
+  expect(world.people.get('amara')!.mobileNumber).toBe('90000001');
 });
 
 test('what is typed right after a choice keeps both', async () => {

@@ -31,7 +31,7 @@ export interface PersonalInformation {
 }
 
 export interface SingpassDependents {
-  dependents: {identifier: string; name: string; dateOfBirth: string; gender: string; status: string}[];
+  dependents: {identifier: string; name: string; dateOfBirth: string; gender: string; status?: string}[];
   nric: string;
   newDependentsFound?: boolean;
   allowedMaxAge?: number;

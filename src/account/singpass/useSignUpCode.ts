@@ -3,7 +3,6 @@ import {useScreenNavigation} from '../../core/screenProps';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userService} from '../../api/userService';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
 import {yearOfBirth} from './personalInformation';
 import type {PersonalInformation} from './singpassApi';
 
@@ -24,8 +23,8 @@ export function useSignUpCode() {
       return {data: {challenge: data, ...account}};
     },
     {
+      showsLoader: true,
       didReceiveDataHandler({challenge, person, termsAndConditionsId, isMobileNumberUpdateFlow}) {
-        FullScreenLoader.hide();
         if (!challenge) return BannerNotification.genericError();
         navigation.navigate(Navigation.Otp, {
           ...challenge,
@@ -37,7 +36,6 @@ export function useSignUpCode() {
           isMobileNumberUpdateFlow,
         });
       },
-      didReceiveErrorHandler: () => FullScreenLoader.hide(),
       didReceiveBusinessErrorHandler({accountLocked}: {accountLocked?: boolean}) {
         if (accountLocked) navigation.navigate(Navigation.AccountLocked);
         else BannerNotification.genericError();

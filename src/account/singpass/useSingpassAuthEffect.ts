@@ -47,6 +47,8 @@ export function useSingpassAuthEffect(screen: WaitingScreen): {singpassRegistrat
 
   useEffect(() => {
     const subscription = DeviceEvents.addListener('deep_link', message => {
+      // A screen left open in another tab waits for nothing: the return is somebody else's.
+      if (!newest.current.navigation.isFocused()) return;
       KTLRNLogger.info('Opening Deep Link', message);
       const result = parseSingpassReturn(message);
       if (!result) return;

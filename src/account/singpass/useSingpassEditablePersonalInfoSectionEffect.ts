@@ -1,69 +1,96 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useMemo, useState} from 'react';
+import {removeSpaces} from '../../core/text';
 import {useNewest} from '../../core/useNewest';
-import {emailValidator, mobileNumberValidator, type ValidationResult} from '../validators';
+import {USER_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {useFields} from '../../ui/inputs/useFields';
+import {withoutCountryCode} from '../../ui/inputs/phoneNumber';
+import {fieldMessage} from '../fieldMessage';
+import {isMaskedField, maskMobileNumber, typedOverMask} from '../otp/maskedNumber';
+import {emailValidator, mobileNumberValidator} from '../validators';
 import type {PersonalInformation} from './singpassApi';
-
-type EditableField = 'mobileNumber' | 'email' | 'maritalStatus';
 
 /** Called with the record as edited, and whether it can't be sent yet. */
 export type PersonalInfoChange = (person?: PersonalInformation, isInvalid?: boolean) => void;
 
-export function useSingpassEditablePersonalInfoSectionEffect(
-  given: PersonalInformation | undefined | null,
-  onChange: PersonalInfoChange,
-) {
-  const [userPersonalInfo, setUserPersonalInfo] = useState(given ?? undefined);
-  const [mobileNoEdited, setMobileNoEdited] = useState(false);
-  const [mobileNumberErrors, setMobileNumberErrors] = useState<ValidationResult>();
-  const [emailErrors, setEmailErrors] = useState<ValidationResult>();
+type Given = PersonalInformation | undefined | null;
+
+const MOBILE_LENGTH = 8;
+
+/** Singpass and older accounts may lack any of the three. */
+const editable = (person: Given) => ({
+  mobileNumber: person?.mobileNumber ?? '',
+  email: person?.email ?? '',
+});
+
+export function useSingpassEditablePersonalInfoSectionEffect(given: Given, onChange: PersonalInfoChange) {
+  const {t} = useTranslation(USER_MANAGEMENT);
+  const [maritalStatus, setMaritalStatus] = useState(given?.maritalStatus ?? '');
+  const [isNumberEdited, setIsNumberEdited] = useState(false);
   const [isChanged, setIsChanged] = useState(false);
-  useEffect(() => setUserPersonalInfo(given ?? undefined), [given]);
+  const form = useFields(
+    {
+      mobileNumber: {
+        initial: editable(given).mobileNumber,
+        check: number => (isMaskedField(number) ? undefined : mobileNumberValidator(number, true)),
+      },
+      email: {initial: editable(given).email, check: email => emailValidator(email), isOptional: true},
+    },
+    {say: messages => fieldMessage(t, messages), speaksAtOnce: true},
+  );
 
-  const maritalStatus = userPersonalInfo?.maritalStatus.toLowerCase() ?? '';
+  // A record that has been saved comes back as a new one.
+  const [taken, setTaken] = useState(given);
+  if (given !== taken) {
+    setTaken(given);
+    setMaritalStatus(given?.maritalStatus ?? '');
+    form.reset(editable(given));
+  }
 
+  const {values, isValid} = form;
+  const person = useMemo(
+    () => (given ? {...given, ...values, maritalStatus} : undefined),
+    [given, values, maritalStatus],
+  );
   const newestOnChange = useNewest(onChange);
   useEffect(() => {
-    if (!userPersonalInfo) return newestOnChange.current();
-    const {mobileNumber, email} = userPersonalInfo;
-    const isInvalid =
-      !!mobileNumberValidator(mobileNumber, true) ||
-      !!emailValidator(email) ||
-      !userPersonalInfo.maritalStatus ||
-      !!mobileNumberErrors;
-    newestOnChange.current(userPersonalInfo, isInvalid);
-  }, [userPersonalInfo, mobileNumberErrors, newestOnChange]);
+    if (person) newestOnChange.current(person, !isValid || !person.maritalStatus);
+    else newestOnChange.current();
+  }, [person, isValid, newestOnChange]);
 
-  const onFieldChange = (field: EditableField, typed: string) => {
-    if (!userPersonalInfo) return;
-    // The first keystroke replaces the masked number, and is dropped with it.
-    const isFirstEdit = field === 'mobileNumber' && !mobileNoEdited;
-    const value = isFirstEdit && given?.mobileNumber ? '' : typed;
-    if (isFirstEdit) setMobileNoEdited(true);
-    // Another field may have changed since this one was drawn: a press acts with a delay.
-    setUserPersonalInfo(current => current && {...current, [field]: value});
-
-    const messages =
-      field === 'mobileNumber'
-        ? mobileNumberValidator(value, true)
-        : field === 'email'
-          ? emailValidator(value)
-          : undefined;
-    if (field === 'mobileNumber') setMobileNumberErrors(messages);
-    if (field === 'email') setEmailErrors(messages);
-    setIsChanged(!messages);
-  };
-
+  const mobileNumberField = form.field('mobileNumber');
+  const mask = maskMobileNumber(values.mobileNumber);
+  const emailField = form.field('email');
   return {
-    userPersonalInfo,
-    mobileNoEdited,
-    mobileNumberErrors,
-    setMobileNumberErrors,
-    emailErrors,
-    setEmailErrors,
-    maritalStatus,
-    /** Something was changed to a value that can be sent. */
-    isChanged,
-    setIsChanged,
-    onFieldChange,
+    person,
+    isNumberEdited,
+    mobileNumberField: {
+      ...mobileNumberField,
+      value: isNumberEdited ? values.mobileNumber : mask,
+      // The mask fills the field: a limit would keep the first keystroke out.
+      maxLength: isNumberEdited ? MOBILE_LENGTH : undefined,
+      onChange(typed: string) {
+        const number = isNumberEdited ? typed : withoutCountryCode(typedOverMask(mask, removeSpaces(typed)));
+        setIsNumberEdited(true);
+        setIsChanged(true);
+        mobileNumberField.onChange(number.slice(0, MOBILE_LENGTH));
+      },
+    },
+    emailField: {
+      ...emailField,
+      onChange(email: string) {
+        setIsChanged(true);
+        emailField.onChange(email);
+      },
+    },
+    maritalStatus: maritalStatus.toLowerCase(),
+    setMaritalStatus(status: string) {
+      setIsChanged(true);
+      setMaritalStatus(status);
+    },
+    /** Something was changed, and nothing stands against any field. */
+    canUpdate: isChanged && isValid,
+    markSaved: () => setIsChanged(false),
+    refuse: form.refuse,
   };
 }

@@ -8,7 +8,6 @@ import {BFFErrorCodes, type ApiErrorBody} from '../../api/errorCodes';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userApi} from '../../api/userApi';
 import {translate} from '../../i18n/i18n';
-import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
 import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
 import {withDefaults, yearOfBirth} from './personalInformation';
@@ -27,7 +26,6 @@ export function useSingpassValidationEffect(userFlow: SingpassUserFlow, isMobile
     if (userFlow === SingpassUserFlow.UPDATE) {
       return void updatePrimaryInfo({...person, termsAndConditionsConsent: true});
     }
-    FullScreenLoader.hide();
     const isSignupFlow = userFlow === SingpassUserFlow.SIGNUP;
     if (isSignupFlow && person.userId && person.isSingpassVerified) {
       const body = {...person, yearOfBirth: yearOfBirth(person), termsAndConditionsConsent: true};
@@ -47,22 +45,18 @@ export function useSingpassValidationEffect(userFlow: SingpassUserFlow, isMobile
       return {data: person};
     },
     {
+      showsLoader: true,
       didReceiveDataHandler: goOn,
       didReceiveBusinessErrorHandler(businessError: ApiErrorBody) {
-        FullScreenLoader.hide();
         if (businessError.code === BFFErrorCodes.SINGPASS_MOBILE_NUMBER_MAX_USAGE_ERROR) {
           return setMobileNumberValidationError([businessError.message ?? 'validation.Mobile']);
         }
         navigation.navigate(Navigation.SingpassValidationErrorScreen, {businessError, userFlow});
       },
-      didReceiveInternalErrorHandler: () => FullScreenLoader.hide(),
     },
   );
 
-  const validateAndNavigateHandler = (person: PersonalInformation) => {
-    FullScreenLoader.show();
-    void validate(withDefaults(person));
-  };
+  const validateAndNavigateHandler = (person: PersonalInformation) => void validate(withDefaults(person));
   return [mobileNumberValidationError, {validateAndNavigateHandler, setMobileNumberValidationError}] as const;
 }
 
@@ -75,11 +69,8 @@ function useUpdateWithSingpass() {
   const [update] = usePostApiWithOtpValidationEffect(
     userApi.updateUserPrimaryInfoV2,
     {
-      didReceiveDataHandler() {
-        FullScreenLoader.hide();
-        navigation.navigate(Navigation.SingpassUpdateSuccessScreen);
-      },
-      didReceiveErrorHandler: () => FullScreenLoader.hide(),
+      showsLoader: true,
+      didReceiveDataHandler: () => navigation.navigate(Navigation.SingpassUpdateSuccessScreen),
       didReceiveBusinessErrorHandler: businessError =>
         showRefusedSave({businessError, userFlow: SingpassUserFlow.UPDATE}, navigation.navigate),
     },

@@ -5,7 +5,6 @@ import {userApi, type UserProfile} from '../../api/userApi';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
 import {isMaskedField} from '../otp/maskedNumber';
 import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
@@ -27,33 +26,33 @@ type Section = ReturnType<typeof useSingpassEditablePersonalInfoSectionEffect>;
 export function useUpdatePrimaryInfo(section: Section): () => void {
   const {t} = useTranslation(USER_MANAGEMENT);
   const navigation = useScreenNavigation();
-  const {userPersonalInfo, maritalStatus, setIsChanged, setMobileNumberErrors, setEmailErrors} = section;
+  const {person, maritalStatus, markSaved, refuse} = section;
 
   const [save] = usePostApiWithOtpValidationEffect(
     userApi.patchUserPrimaryInfo,
     {
+      showsLoader: true,
       didReceiveDataHandler() {
-        FullScreenLoader.hide();
-        setIsChanged(false);
-        if (!userPersonalInfo) return;
+        markSaved();
+        if (!person) return;
         BannerNotification.success(t('Global-Notification-InformationUpdated'));
-        const {userName, address, unitNo} = userPersonalInfo;
+        const {userName, address, unitNo} = person;
         const renamed = {name: userName, addressLine: address, unitNumber: unitNo};
         // Nobody else gets to this form.
-        const user: UserProfile = {...userPersonalInfo, ...renamed, isSingpassVerified: true};
+        const user: UserProfile = {...person, ...renamed, isSingpassVerified: true};
         navigation.navigate(Navigation.SingpassPrimaryInformation, {user});
       },
-      didReceiveErrorHandler: () => FullScreenLoader.hide(),
       didReceiveBusinessErrorHandler(body) {
         if (!isValidationError(body)) {
           return BannerNotification.genericError(
             isBusinessError(body) ? body.message : t('Global-Label-SthWentWrong'),
           );
         }
-        for (const {name, reason} of body.invalidParams ?? []) {
-          if (name === 'mobileNumber') setMobileNumberErrors([reason]);
-          if (name === 'email') setEmailErrors([reason]);
-        }
+        const reasonFor = (field: string) => {
+          const reason = body.invalidParams?.find(({name}) => name === field)?.reason;
+          return reason ? [reason] : undefined;
+        };
+        refuse({mobileNumber: reasonFor('mobileNumber'), email: reasonFor('email')});
       },
     },
     temporarilyRestricted({
@@ -63,10 +62,9 @@ export function useUpdatePrimaryInfo(section: Section): () => void {
   );
 
   return () => {
-    if (!userPersonalInfo) return;
-    const {mobileNumber, email} = userPersonalInfo;
+    if (!person) return;
+    const {mobileNumber, email} = person;
     const isNumberKnown = !!mobileNumber && !isMaskedField(mobileNumber);
-    FullScreenLoader.show();
     void save({...(isNumberKnown && {mobileNumber}), email: email || '', maritalStatus});
   };
 }

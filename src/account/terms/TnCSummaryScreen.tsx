@@ -16,8 +16,8 @@ import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {CheckBoxWithText} from '../../ui/inputs/checkBoxes';
 import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
 import {WarningIcon} from '../../ui/icons/marks';
-import {NavigationBar} from '../../ui/page/NavigationBar';
-import {BackgroundType, ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Page} from '../../ui/page/Page';
+import {BackgroundType} from '../../ui/page/ScreenContainer';
 import {ColorType, defaultColor, defaultSpacing, Opacity, SpacingType} from '../../ui/theme/theme';
 import {TermsPage} from './TermsPage';
 import {useReadToTheEnd} from './useReadToTheEnd';
@@ -46,59 +46,54 @@ export function TnCSummaryScreen({navigation, route}: ScreenProps<typeof SCREEN_
     ]);
   };
 
+  const next = terms && {
+    text: t('Global-CTA-Next'),
+    ...(isSummaryOnly
+      ? {appAnalyticsId: `${SCREEN_NAME}-Seen-Next`, onPress: () => actions.summarySeenBtnHandler(terms.id)}
+      : {
+          appAnalyticsId: `${SCREEN_NAME}-Next`,
+          disabled: !agreeBtnEnable,
+          onPress: () => actions.agreeBtnHandler(terms.id),
+        }),
+  };
   return (
-    <ScreenContainer backgroundType={BackgroundType.light}>
-      <NavigationBar
-        title={t('Global-CTA-TermsConditions')}
-        showBackButton={!isSummaryOnly}
-        disableDefaultBackButtonAction
-        backButtonAction={goBack}
-        screenName={SCREEN_NAME}
-      />
+    <Page
+      title={t('Global-CTA-TermsConditions')}
+      screenName={SCREEN_NAME}
+      backgroundType={BackgroundType.light}
+      showBackButton={!isSummaryOnly}
+      onBack={goBack}
+      hasOwnScrolling
+      bottom={next ? <LargePrimaryButton {...next} /> : null}
+    >
       {terms ? (
-        <>
-          <ScrollView contentContainerStyle={styles.content} {...scrollProps}>
-            {isSummaryOnly ? null : (
-              <NudgeCard
-                behaviour={{status: InfoType.Warning}}
-                icon={<WarningIcon />}
-                description={t('TNC-ScrollDown-Description')}
-                appAnalyticsId={`${SCREEN_NAME}-ScrollDown`}
-                accessibilityRole="text"
-              />
-            )}
-            <TermsPage address={terms.htmlLink} onLayout={onPageLayout} />
-          </ScrollView>
-          {isSummaryOnly ? (
-            <LargePrimaryButton
-              text={t('Global-CTA-Next')}
-              appAnalyticsId={`${SCREEN_NAME}-Seen-Next`}
-              onPress={() => actions.summarySeenBtnHandler(terms.id)}
+        <ScrollView contentContainerStyle={styles.content} {...scrollProps}>
+          {isSummaryOnly ? null : (
+            <NudgeCard
+              behaviour={{status: InfoType.Warning}}
+              icon={<WarningIcon />}
+              description={t('TNC-ScrollDown-Description')}
+              appAnalyticsId={`${SCREEN_NAME}-ScrollDown`}
+              accessibilityRole="text"
             />
-          ) : (
-            <>
-              <View role="group" aria-disabled={!isRead} style={[styles.agree, !isRead && styles.locked]}>
-                <CheckBoxWithText
-                  text={t('TnCSummary-Text-IAgree')}
-                  checked={agreeBtnEnable}
-                  centerCheckBox
-                  appAnalyticsId={`${SCREEN_NAME}-IAgreeCheck`}
-                  onPress={() => isRead && actions.setAgreeBtnEnable(!agreeBtnEnable)}
-                />
-              </View>
-              <LargePrimaryButton
-                text={t('Global-CTA-Next')}
-                disabled={!agreeBtnEnable}
-                appAnalyticsId={`${SCREEN_NAME}-Next`}
-                onPress={() => actions.agreeBtnHandler(terms.id)}
-              />
-            </>
           )}
-        </>
+          <TermsPage address={terms.htmlLink} onLayout={onPageLayout} />
+        </ScrollView>
       ) : (
         <FetchHandlerScreen fetch={fetch} />
       )}
-    </ScreenContainer>
+      {terms && !isSummaryOnly ? (
+        <View role="group" aria-disabled={!isRead} style={[styles.agree, !isRead && styles.locked]}>
+          <CheckBoxWithText
+            text={t('TnCSummary-Text-IAgree')}
+            checked={agreeBtnEnable}
+            centerCheckBox
+            appAnalyticsId={`${SCREEN_NAME}-IAgreeCheck`}
+            onPress={() => isRead && actions.setAgreeBtnEnable(!agreeBtnEnable)}
+          />
+        </View>
+      ) : null}
+    </Page>
   );
 }
 

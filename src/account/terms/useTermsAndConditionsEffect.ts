@@ -7,7 +7,6 @@ import {userApi} from '../../api/userApi';
 import {userService} from '../../api/userService';
 import {translate} from '../../i18n/i18n';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
 import {useResetNavigationEffect} from '../../ui/page/backButtonEffects';
 import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
@@ -40,6 +39,7 @@ export function useTermsAndConditionsEffect(params: TnCSummaryParams) {
   const goHome = () => navigation.navigate(Navigation.Home);
 
   const [acknowledge] = usePostApiEffect(userService.saveTermsAndConditionsAcknowledgement, {
+    showsLoader: true,
     didReceiveDataHandler: goHome,
   });
 
@@ -48,12 +48,11 @@ export function useTermsAndConditionsEffect(params: TnCSummaryParams) {
   const [saveVerified] = usePostApiWithOtpValidationEffect(
     userApi.updateUserPrimaryInfoV2,
     {
+      showsLoader: true,
       didReceiveDataHandler() {
-        FullScreenLoader.hide();
         BannerNotification.success(translate('Global-Notification-ProfileVerified'));
         goHome();
       },
-      didReceiveErrorHandler: () => FullScreenLoader.hide(),
       didReceiveBusinessErrorHandler: businessError =>
         showRefusedSave({businessError, userFlow: SingpassUserFlow.VERIFY}, navigation.navigate),
     },
@@ -68,7 +67,6 @@ export function useTermsAndConditionsEffect(params: TnCSummaryParams) {
 
   const agreeWithSingpass = (termsAndConditionsId: string) => {
     if (!person) return;
-    FullScreenLoader.show();
     const termsAndConditionsConsent = true;
     if (userFlow === SingpassUserFlow.VERIFY) {
       void saveVerified({...person, isVerifyFlow: true, termsAndConditionsConsent, termsAndConditionsId});

@@ -2,7 +2,7 @@
 import {KTLTrackerManager} from '../../native/trackerManager';
 import {readActiveTracker} from '../../tracker/activeTracker';
 import {bleServiceId, createDeviceConfig, tearDownDevice} from '../../tracker/deviceSession';
-import {FullScreenLoader} from '../../ui/overlays/FullScreenLoader';
+import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {dayjs, ISO_DATE} from '../../core/dates';
 import {KTLRNLogger} from '../../core/logger';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
@@ -38,16 +38,8 @@ async function buildActiveTracker(): Promise<boolean> {
   return true;
 }
 
-async function runBehindLoader<Result>(work: () => Promise<Result>): Promise<Result | undefined> {
-  FullScreenLoader.show();
-  try {
-    return await work();
-  } catch (error) {
-    KTLRNLogger.error('Brisko', error);
-  } finally {
-    FullScreenLoader.hide();
-  }
-}
+const runBehindLoader = <Result>(work: () => Promise<Result>): Promise<Result | void> =>
+  whileLoading(work).catch(error => KTLRNLogger.error('Brisko', error));
 
 export const readFirmwareVersion = () =>
   runBehindLoader(async () => {

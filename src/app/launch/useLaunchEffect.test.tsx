@@ -45,7 +45,8 @@ const storeVersion = (cachedAppVersion: string) =>
   AsyncStorageUtils.setObject(StorageKeys.CACHED_APP_META_INFO, {cachedAppVersion});
 
 test.each<[string, 'none' | 'older' | 'same', string | undefined, string[]]>([
-  ['a first run', 'none', 'token', ['Welcome', 'splash hidden']],
+  ['a first run', 'none', TOKEN_INVALID_OR_NOT_FOUND, ['Welcome', 'splash hidden']],
+  ['a login that has not seen home yet', 'none', 'token', ['app_launch', 'splash hidden', 'gate to App']],
   ['nobody logged in', 'same', TOKEN_INVALID_OR_NOT_FOUND, ['Login', 'splash hidden']],
   ['a login', 'same', 'token', ['app_launch', 'splash hidden', 'gate to App']],
   ['a login after an update', 'older', 'token', ['app_launch', 'splash hidden', 'gate to App']],

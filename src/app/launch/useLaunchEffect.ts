@@ -12,7 +12,7 @@ import {debounce} from '../../core/debounce';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation, type RouteName} from '../../core/routeNames';
-import {AsyncStorageUtils, StorageKeyMap, StorageKeys} from '../../core/storage';
+import {AsyncStorageUtils, remember, StorageKeyMap, StorageKeys} from '../../core/storage';
 import {useNewest} from '../../core/useNewest';
 
 const GATE_DELAY_MS = 250;
@@ -40,17 +40,17 @@ export function useLaunchEffect(navigate: Navigate): void {
 }
 
 export async function decideLaunch(navigate: Navigate, facts: LaunchFacts): Promise<void> {
+  // Home writes the record. Whoever has logged in but not got there yet is a user all the same.
   let isFirstRun = false;
   try {
     const record = await readCachedAppRecord();
-    if (!record) {
-      isFirstRun = true;
-      return navigate(Navigation.Welcome);
-    }
-    if (record.cachedAppVersion !== AppConfig.appVersion) {
+    isFirstRun = !record;
+    if (record && record.cachedAppVersion !== AppConfig.appVersion) {
       await AsyncStorageUtils.removeKeys(StorageKeyMap.UserKeys);
     }
-    if (!(await authTokenStore.getAccessToken())) return navigate(Navigation.Login);
+    if (!(await authTokenStore.getAccessToken())) {
+      return navigate(isFirstRun ? Navigation.Welcome : Navigation.Login);
+    }
 
     DeviceEvents.emit('app_launch');
     facts.openGate();
@@ -67,7 +67,7 @@ export async function decideLaunch(navigate: Navigate, facts: LaunchFacts): Prom
 async function sendDeviceLanguageOnce(isMultilingual: boolean): Promise<void> {
   if (!isMultilingual || (await AsyncStorageUtils.getObject(StorageKeys.APP_LANGUAGE))) return;
   const languagePreference = await getAppLanguage();
-  await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, languagePreference);
+  await remember(StorageKeys.APP_LANGUAGE, languagePreference);
   try {
     await userService.updateLanguagePreference({languagePreference});
   } catch (error) {

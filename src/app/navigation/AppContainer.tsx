@@ -7,7 +7,7 @@ import {ColorType, defaultColor} from '../../ui/theme/theme';
 import {KTLRNLogger} from '../../core/logger';
 import {NavigationService} from '../../core/navigationService';
 import {buildNavigator, type RouterOverride} from './buildNavigator';
-import {complete, open, reset, type ResetEntry, type TreeState} from './resolve';
+import {complete, open, reset, type Destination, type ResetEntry, type TreeState} from './resolve';
 import {navigatorTree} from './tree';
 
 interface NavigationAction {
@@ -23,8 +23,7 @@ const override: RouterOverride = (node, isRoot) => original => ({
     if (action.type === 'RESET_TO') return isRoot ? reset(node, state, action.payload as ResetEntry[]) : null;
     // A push that no navigator on the way registers arrives here and opens like a navigate.
     if (action.type === 'NAVIGATE' || (isRoot && action.type === 'PUSH')) {
-      const {name, params} = action.payload as {name: string; params?: object};
-      return isRoot ? open(node, state, name, params) : null;
+      return isRoot ? open(node, state, action.payload as Destination) : null;
     }
     const next = (original as LibraryRouter).getStateForAction(state, action, options);
     return next && next !== state ? complete(node, next) : next;
@@ -39,7 +38,7 @@ const theme = {
   colors: {...DefaultTheme.colors, background: defaultColor(ColorType.Base, 4)},
 };
 
-const container = createNavigationContainerRef<Record<string, object | undefined>>();
+export const container = createNavigationContainerRef<Record<string, object | undefined>>();
 
 interface AppContainerProps {
   onStateChange: (previous: TreeState | undefined, current: TreeState | undefined) => void;

@@ -104,6 +104,9 @@ test('returning to an open screen merges its parameters, and undefined takes one
   go('SearchAndAddMealScreen', {showModal: undefined, page: 2});
   expect(stackOf('App')).toEqual(['BottomTabNavigator', 'SearchAndAddMealScreen']);
   expect(mockOpened.SearchAndAddMealScreen?.params).toEqual({band: 3, page: 2});
+
+  act(() => NavigationService.navigateAfresh('SearchAndAddMealScreen', {band: 4}));
+  expect(mockOpened.SearchAndAddMealScreen?.params).toEqual({band: 4});
 });
 
 test('parameters pass untouched, also names that the library uses itself', () => {

@@ -9,6 +9,13 @@ export interface ResetEntry {
   params?: object;
 }
 
+export interface Destination {
+  name: string;
+  params?: object;
+  /** False: a screen that is open already keeps none of its parameters. */
+  merge?: boolean;
+}
+
 export interface RouteState {
   key: string;
   name: string;
@@ -54,13 +61,12 @@ const firstState = (node: NavigatorNode): TreeState =>
 function show(
   node: NavigatorNode,
   state: TreeState,
-  name: string,
-  params?: object,
+  {name, params, merge = true}: Destination,
   inner?: TreeState,
 ): TreeState {
   // A navigator's own route takes no parameters: the library would read them as commands.
   const given = node.routes[name] ? undefined : {...params};
-  const action = CommonActions.navigate(name, given, {merge: true, pop: true});
+  const action = CommonActions.navigate(name, given, {merge, pop: true});
   const next = routerOf(node).getStateForAction(state, action, optionsOf(node)) ?? state;
   const routes = next.routes.map((route, i) =>
     i === next.index && inner ? {...route, state: inner} : route,
@@ -72,18 +78,19 @@ function show(
 }
 
 /** The state after navigating to a route, or null when no navigator knows it. */
-export function open(node: NavigatorNode, state: TreeState, name: string, params?: object): TreeState | null {
+export function open(node: NavigatorNode, state: TreeState, destination: Destination): TreeState | null {
+  const {name} = destination;
   const top = state.routes[state.index]!;
   const topNode = node.routes[top.name];
-  const inner = topNode && top.state ? open(topNode, top.state, name, params) : null;
-  if (inner) return show(node, state, top.name, undefined, inner);
-  if (name in node.routes) return show(node, state, name, params);
+  const inner = topNode && top.state ? open(topNode, top.state, destination) : null;
+  if (inner) return show(node, state, {name: top.name}, inner);
+  if (name in node.routes) return show(node, state, destination);
 
   const branch = Object.keys(node.routes).find(route => holds(node.routes[route], name));
   const branchNode = branch && node.routes[branch];
   if (!branch || !branchNode) return null;
   const held = state.routes.findLast(route => route.name === branch)?.state ?? firstState(branchNode);
-  return show(node, state, branch, undefined, open(branchNode, held, name, params) ?? undefined);
+  return show(node, state, {name: branch}, open(branchNode, held, destination) ?? undefined);
 }
 
 /** The state after leaving exactly these routes on the outermost active stack that registers them all. */
@@ -101,7 +108,7 @@ export function reset(node: NavigatorNode, state: TreeState, entries: ResetEntry
     const child = node.routes[name];
     if (!child) continue;
     const inner = reset(child, (name === top.name && top.state) || firstState(child), entries);
-    if (inner) return show(node, state, name, undefined, inner);
+    if (inner) return show(node, state, {name}, inner);
   }
   return null;
 }

@@ -165,6 +165,8 @@ export const homeRoutes = [
   Navigation.NTVOFaqScreen,
   Navigation.WithdrawFromApp,
   Navigation.WithdrawFromAppV2,
+  // Another tab would ask for data that nobody is logged in for any more.
+  Navigation.WithdrawFromAppSuccessScreen,
   Navigation.About,
   Navigation.PartnerAccountsScreen,
   Navigation.SelectCollectionMethodScreen,
@@ -261,6 +263,7 @@ export const swipeBackOff: Record<string, string[]> = {
     Navigation.WorkoutCompletionScreen,
     Navigation.WorkoutFeedbackScreen,
   ],
+  Home: [Navigation.WithdrawFromAppSuccessScreen],
   Rewards: [Navigation.CatalogueItemDetail],
   Profile: [
     Navigation.SingpassUpdateConsentScreen,
@@ -268,5 +271,6 @@ export const swipeBackOff: Record<string, string[]> = {
     Navigation.SingpassValidationErrorScreen,
     Navigation.SingpassUpdateSuccessScreen,
     Navigation.ReportIssueSuccess,
+    Navigation.WithdrawFromAppSuccessScreen,
   ],
 };

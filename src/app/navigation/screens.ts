@@ -51,6 +51,9 @@ const screens: ScreenTable = {
   ...activityRoutes,
 };
 
+/** The routes that show more than the page below. */
+export const builtRoutes = (): string[] => Object.keys(screens).filter(route => route !== Navigation.Scan);
+
 const stillBeingBuilt: LoadScreen = () =>
   import('../pages/StillBeingBuiltScreen').then(m => m.StillBeingBuiltScreen);
 

@@ -1,6 +1,6 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../../core/appState';
+import {useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
@@ -27,7 +27,8 @@ interface BottomNavigationBarProps {
 
 export function BottomNavigationBar({routeNames, selectedIndex, navigate}: BottomNavigationBarProps) {
   const {t} = useTranslation(COMMON);
-  const {unreadMessagesCount, rewardStatus} = useAppStateContext();
+  const unreadMessagesCount = useAppState('unreadMessagesCount');
+  const rewardStatus = useAppState('rewardStatus');
   // With the toggle on, the home screen's bell tells of unread messages instead.
   const isBellOnHome = useFeatureFlag(featureToggleNames.showNotificationMessageBellToggle);
   const redDots: Record<string, boolean> = {

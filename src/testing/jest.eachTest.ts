@@ -1,0 +1,27 @@
+import {configure, waitFor} from '@testing-library/react-native';
+import type * as Overlays from '../ui/overlays/blockingOverlay';
+
+// Screen tests share the machine with one another: what takes a moment alone takes seconds then. Who runs
+// a single file by hand learns of a failure at once.
+configure({asyncUtilTimeout: process.env.CI ? 20_000 : 5000});
+
+// Each test begins on a new phone, so that the tests of a file pass in any order.
+beforeEach(async () => {
+  await require('@react-native-async-storage/async-storage').clear();
+});
+
+// An overlay that nobody ends freezes the app for its user.
+afterEach(async () => {
+  // Loaded only now, when the test has put its mocks in place.
+  const {shownOverlays} = require('../ui/overlays/blockingOverlay') as typeof Overlays;
+  if (!shownOverlays.size) return;
+  try {
+    // A request that the test didn't wait for may still end it.
+    await waitFor(() => {
+      if (shownOverlays.size)
+        throw new Error('The test left the app covered: something shown is never hidden');
+    });
+  } finally {
+    shownOverlays.forEach(overlay => overlay.hide());
+  }
+});
