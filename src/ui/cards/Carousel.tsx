@@ -1,4 +1,12 @@
-import React, {useEffect, useLayoutEffect, useMemo, useRef, type ReactNode} from 'react';
+import React, {
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  type ReactNode,
+} from 'react';
 import {
   Animated,
   StyleSheet,
@@ -7,13 +15,14 @@ import {
   type NativeSyntheticEvent,
   type ScrollView,
 } from 'react-native';
+import {useReducedMotion, useScreenReader} from '../../native/assistance';
 import {isBrowser} from '../../native/platform';
 
 interface CarouselProps<Item> {
   data: readonly Item[];
   width: number;
   renderItem: (item: Item, index: number) => ReactNode;
-  /** Turns by itself; loops from the last page to the first. */
+  /** Turns by itself, unless somebody holds it, reads it aloud or has asked for less motion. */
   autoPlayMs?: number;
   onSnap?: (index: number) => void;
   testID?: string;
@@ -33,27 +42,30 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
   const scroller = useRef<ScrollView>(null);
   const slot = useRef(1);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const touchedAt = useRef(0);
-  const noteTouch = () => {
-    touchedAt.current = Date.now();
-  };
+  const {isInUse, holders} = useHolders();
+  const isStill = [useReducedMotion(), useScreenReader(), !autoPlayMs].includes(true);
   const offset = useMemo(() => new Animated.Value(width), [width]);
   const go = (to: number, animated: boolean) => scroller.current?.scrollTo({x: to * width, animated});
 
+  const tellPage = useEffectEvent((page: number) => onSnap?.(page));
   useLayoutEffect(() => {
+    // The page that was shown may be gone.
+    if (slot.current > count) {
+      slot.current = count;
+      tellPage(count - 1);
+    }
     // Before the first paint, which would otherwise show the copy. Phones follow `contentOffset`.
     scroller.current?.scrollTo({x: slot.current * width, animated: false});
-  }, [width]);
+  }, [width, count]);
 
   useEffect(() => {
-    if (!autoPlayMs) return;
+    if (isStill) return;
     const timer = setInterval(() => {
-      // Whoever has just turned a page by hand wants to read it.
-      if (Date.now() - touchedAt.current < autoPlayMs) return;
+      if (isInUse(autoPlayMs!)) return;
       scroller.current?.scrollTo({x: (slot.current + 1) * width, animated: true});
     }, autoPlayMs);
     return () => clearInterval(timer);
-  }, [autoPlayMs, width]);
+  }, [autoPlayMs, isStill, isInUse, width]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
   const settle = (x: number) => {
@@ -82,8 +94,9 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
       disableIntervalMomentum
       scrollEventThrottle={16}
       contentOffset={{x: width, y: 0}}
-      onTouchStart={noteTouch}
-      onFocus={noteTouch}
+      // Browsers can't scroll what another screen covers, so it finds its place when it is seen again.
+      onLayout={() => go(slot.current, false)}
+      {...holders}
       onScroll={Animated.event([{nativeEvent: {contentOffset: {x: offset}}}], {
         useNativeDriver: !isBrowser,
         listener: onScroll,
@@ -106,6 +119,33 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
       })}
     </Animated.ScrollView>
   );
+}
+
+/** Whoever has a finger, the mouse or the keyboard on the carousel wants to read it, and a while longer. */
+function useHolders() {
+  const holds = useRef(new Set<string>());
+  const releasedAt = useRef(-Infinity);
+  const isInUse = useCallback(
+    (forMs: number) => holds.current.size > 0 || Date.now() - releasedAt.current < forMs,
+    [],
+  );
+  const holders = useMemo(() => {
+    const hold = (by: string) => () => void holds.current.add(by);
+    const release = (by: string) => () => {
+      holds.current.delete(by);
+      releasedAt.current = Date.now();
+    };
+    return {
+      onTouchStart: hold('finger'),
+      onTouchEnd: release('finger'),
+      onTouchCancel: release('finger'),
+      onFocus: hold('keyboard'),
+      onBlur: release('keyboard'),
+      onMouseEnter: hold('mouse'),
+      onMouseLeave: release('mouse'),
+    };
+  }, []);
+  return {isInUse, holders};
 }
 
 const styles = StyleSheet.create({

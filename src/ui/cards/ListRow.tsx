@@ -3,9 +3,10 @@ import {StyleSheet, View} from 'react-native';
 import {ListChevronIcon} from '../icons/chevrons';
 import {ParaMed, ParaSmall} from '../text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
-import {Touchable, type AnalyticsProps} from '../buttons/Touchable';
+import {Touchable, type AnalyticsProps, type TouchableProps} from '../buttons/Touchable';
 
-interface ListRowProps extends AnalyticsProps {
+interface ListRowProps
+  extends AnalyticsProps, Pick<TouchableProps, 'accessibilityRole' | 'accessibilityState'> {
   text: string;
   description?: string;
   onPress: () => void;

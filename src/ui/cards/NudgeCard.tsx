@@ -32,7 +32,7 @@ export function NudgeCard({icon, title, label, description, link, children, ...c
         {icon ? <View style={styles.icon}>{icon}</View> : null}
         <View style={styles.column}>
           {title ? (
-            <View style={styles.row}>
+            <View style={[styles.row, styles.head]}>
               <CardTitle text={title} layout={styles.column} />
               {label}
             </View>
@@ -61,6 +61,8 @@ export function NudgeCard({icon, title, label, description, link, children, ...c
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row'},
+  // A label keeps its own height beside a title of two lines.
+  head: {alignItems: 'flex-start', gap: defaultSpacing(SpacingType.Small)},
   icon: {marginTop: 2, marginRight: defaultSpacing(SpacingType.Small)},
   column: {flex: 1},
   below: {marginTop: defaultSpacing(SpacingType.Small)},

@@ -1,11 +1,14 @@
 import React, {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {AppAssets} from '../../assets/AppAssets';
 import {Alert} from '../../native/alert';
 import {PushNotificationBanner} from '../overlays/AppNotification';
 import {BannerNotification, InfoNotification} from '../overlays/banners';
 import {BottomModal} from '../overlays/BottomModal';
 import {BottomModalBox, ModalContentType} from '../overlays/BottomModalBox';
 import {BottomModalWithActionButton} from '../overlays/BottomModalWithActionButton';
+import {InfoButton} from '../overlays/InfoButton';
+import {SheetMessage} from '../overlays/SheetMessage';
 import {MediumDefaultButton} from '../buttons/buttons';
 import {FullScreenHolder} from '../overlays/FullScreenHolder';
 import {FullScreenLoader} from '../overlays/FullScreenLoader';
@@ -56,12 +59,44 @@ export const overlays: GalleryItem[] = [
     BottomModalBox.setupModal({
       showModal: true,
       children: content,
-      contentHeight: 0,
       closeOnBackPress: true,
-      onCancel: BottomModalBox.hideModal,
-      hideComplete: undefined,
     }),
   ),
+  opener('Sheet with a message', () =>
+    BottomModalBox.setupModal({
+      showModal: true,
+      children: (
+        <SheetMessage
+          picture={AppAssets.images.icons.celebration}
+          title="You have reached your goal"
+          text="Five days of walking in a row."
+          buttons={[
+            {text: 'See my activity', onPress: BottomModalBox.hideModal},
+            {text: 'Not now', onPress: BottomModalBox.hideModal},
+          ]}
+          screenName="Gallery"
+        />
+      ),
+    }),
+  ),
+  opener('Sheet with more than fits', () =>
+    BottomModalBox.setupModal({
+      showModal: true,
+      children: (
+        <SheetMessage
+          title="Terms of this challenge"
+          text={`${longMessage}\n\n`.repeat(12)}
+          screenName="Gallery"
+        />
+      ),
+    }),
+  ),
+  {
+    title: 'InfoButton',
+    draw: () => (
+      <InfoButton title="What is MVPA?" text="Moderate to vigorous activity." screenName="Gallery" />
+    ),
+  },
   opener('Incompatible-tracker sheet, for who has paired a tracker', () =>
     BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal),
   ),

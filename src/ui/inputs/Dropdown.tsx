@@ -1,7 +1,9 @@
 import React, {useState} from 'react';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {Keyboard, StyleSheet, View} from 'react-native';
+import {useNewest} from '../../core/useNewest';
 import {ChevronDownIcon} from '../icons/chevrons';
-import {ParaLarge, ParaSmall} from '../text/text';
+import {BottomModalBox} from '../overlays/BottomModalBox';
+import {Header3, ParaLarge, ParaSmall} from '../text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 import {Touchable} from '../buttons/Touchable';
 
@@ -19,12 +21,46 @@ interface DropdownProps {
   testID: string;
 }
 
-/** A labelled choice from a list that opens below it. */
+/** A labelled choice from a list, which opens in a sheet: in the form it could lie below what is in sight. */
 export function Dropdown({header, items, value, setValue, placeholder, testID}: DropdownProps) {
   const [isOpen, setIsOpen] = useState(false);
   const chosen = items.find(item => item.value === value);
+  // The sheet keeps what it was opened with, while the form goes on.
+  const newest = useNewest(setValue);
+
+  const open = () => {
+    Keyboard.dismiss();
+    setIsOpen(true);
+    BottomModalBox.setupModal({
+      showModal: true,
+      closeOnBackPress: true,
+      appAnalyticsId: testID,
+      hideComplete: () => setIsOpen(false),
+      children: (
+        <View style={styles.list}>
+          <Header3 weight={FontWeight.ExtraBold} text={header} layout={styles.heading} />
+          {items.map(item => (
+            <Touchable
+              key={item.value}
+              testID={`${testID}-${item.value}`}
+              appAnalyticsId={`${testID}-${item.value}`}
+              accessibilityState={{selected: item.value === value}}
+              style={styles.item}
+              onPress={() => {
+                newest.current(() => item.value);
+                BottomModalBox.hideModal();
+              }}
+            >
+              <ParaLarge weight={FontWeight.SemiBold} text={item.label} />
+            </Touchable>
+          ))}
+        </View>
+      ),
+    });
+  };
+
   return (
-    <View style={isOpen && styles.above}>
+    <View>
       <ParaSmall
         weight={FontWeight.SemiBold}
         text={header}
@@ -37,43 +73,25 @@ export function Dropdown({header, items, value, setValue, placeholder, testID}: 
         accessibilityText={`${header}: ${chosen?.label ?? placeholder}`}
         accessibilityState={{expanded: isOpen}}
         style={[styles.field, isOpen && {borderBottomColor: defaultColor(ColorType.Secondary, 1)}]}
-        onPress={() => setIsOpen(!isOpen)}
+        onPress={open}
       >
         <ParaLarge
           weight={FontWeight.ExtraBold}
           text={chosen?.label ?? placeholder}
           color={defaultColor(ColorType.Base, chosen ? 1 : 3)}
+          layout={styles.chosen}
         />
         <ChevronDownIcon style={isOpen && styles.turned} />
       </Touchable>
-      {isOpen ? (
-        <ScrollView style={styles.list} nestedScrollEnabled>
-          {items.map(item => (
-            <Touchable
-              key={item.value}
-              testID={`${testID}-${item.value}`}
-              appAnalyticsId={`${testID}-${item.value}`}
-              accessibilityState={{selected: item.value === value}}
-              style={styles.item}
-              onPress={() => {
-                setValue(() => item.value);
-                setIsOpen(false);
-              }}
-            >
-              <ParaLarge weight={FontWeight.SemiBold} text={item.label} />
-            </Touchable>
-          ))}
-        </ScrollView>
-      ) : null}
     </View>
   );
 }
 
 const smallest = defaultSpacing(SpacingType.Smallest);
 const small = defaultSpacing(SpacingType.Small);
+const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
-  above: {zIndex: 10},
   header: {paddingVertical: small},
   field: {
     flexDirection: 'row',
@@ -84,7 +102,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: defaultColor(ColorType.Base, 2),
   },
+  chosen: {flexShrink: 1},
   turned: {transform: [{rotate: '180deg'}]},
-  list: {maxHeight: 200, backgroundColor: defaultColor(ColorType.Base, 5)},
-  item: {minHeight: 44, justifyContent: 'center', paddingHorizontal: small},
+  list: {paddingHorizontal: medium, paddingBottom: medium},
+  heading: {marginBottom: small},
+  item: {minHeight: 48, justifyContent: 'center'},
 });

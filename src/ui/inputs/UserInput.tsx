@@ -1,4 +1,4 @@
-import React, {useRef, useState} from 'react';
+import React, {useImperativeHandle, useRef, useState, type Ref} from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -6,11 +6,13 @@ import {
   View,
   type KeyboardTypeOptions,
   type StyleProp,
+  type TextInputProps,
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import {removeSpaces} from '../../core/text';
 import {isiOS} from '../theme/deviceMetrics';
+import {withoutCountryCode} from './phoneNumber';
 import {ParaMed, ParaSmall} from '../text/text';
 import {
   ColorType,
@@ -24,7 +26,10 @@ import {
   SpacingType,
 } from '../theme/theme';
 
-interface UserInputProps {
+interface UserInputProps extends Pick<
+  TextInputProps,
+  'returnKeyType' | 'submitBehavior' | 'onSubmitEditing'
+> {
   label: string;
   value: string;
   onChange: (text: string) => void;
@@ -43,6 +48,8 @@ interface UserInputProps {
   disabledInput?: boolean;
   disabledInputStyle?: StyleProp<TextStyle>;
   onBlur?: () => void;
+  /** Missing while the field takes no input. */
+  ref?: Ref<TextInput | null>;
 }
 
 const groupInFours = (digits: string) => digits.replace(/(\d{4})\s*/g, '$1 ').trim();
@@ -65,12 +72,18 @@ export function UserInput({
   disabledInput,
   disabledInputStyle,
   onBlur,
+  ref,
+  ...keys
 }: UserInputProps) {
   const field = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
+  useImperativeHandle<TextInput | null, TextInput | null>(ref, () =>
+    editable === false ? null : field.current,
+  );
   const isNumeric = keyboardType === 'numeric';
   const isRefused = !!errors?.length;
-  const shown = isNumeric && formatUserInput !== false && value.length >= 4 ? groupInFours(value) : value;
+  const number = useNumberText({value, onChange, maxLength, isGrouped: formatUserInput !== false});
+  const shown = isNumeric ? number.shown : value;
 
   return (
     <View style={layout}>
@@ -92,11 +105,12 @@ export function UserInput({
         <TextInput
           ref={field}
           value={shown}
-          onChangeText={text => onChange(isNumeric ? removeSpaces(text) : text)}
+          onChangeText={isNumeric ? number.type : onChange}
           onFocus={() => setIsFocused(true)}
           onBlur={() => {
             onBlur?.();
             setIsFocused(false);
+            number.tidy();
           }}
           placeholder={placeholder}
           placeholderTextColor={`${defaultColor(ColorType.Base, 3)}${opacityToHex(0.5)}`}
@@ -104,9 +118,11 @@ export function UserInput({
           testID={inputTestID}
           aria-label={label}
           aria-invalid={isRefused}
-          maxLength={maxLength === undefined ? undefined : maxLength + countBlanks(shown)}
+          // Of a pasted number, the platform would cut what comes after the country code and the blanks.
+          maxLength={isNumeric || maxLength === undefined ? undefined : maxLength + countBlanks(shown)}
           keyboardType={keyboardType}
           editable={editable}
+          {...keys}
           autoCorrect={false}
           autoComplete="off"
           autoCapitalize={keyboardType === 'email-address' ? 'none' : undefined}
@@ -131,6 +147,35 @@ export function UserInput({
       </View>
     </View>
   );
+}
+
+interface NumberText {
+  value: string;
+  onChange: (digits: string) => void;
+  maxLength?: number;
+  isGrouped: boolean;
+}
+
+/** A number as it is shown, and what to make of a change to that. */
+function useNumberText({value, onChange, maxLength = Infinity, isGrouped}: NumberText) {
+  // What is mended in the middle stays as typed until the field is left: grouped anew, the caret would jump
+  // to the end, and the next digit with it.
+  const [mended, setMended] = useState<string>();
+  const grouped = isGrouped && value.length >= 4 ? groupInFours(value) : value;
+  const shown = mended !== undefined && removeSpaces(mended) === value ? mended : grouped;
+
+  return {
+    shown,
+    tidy: () => setMended(undefined),
+    type(text: string) {
+      const digits = withoutCountryCode(removeSpaces(text));
+      // A key too many does nothing; a paste is cut.
+      if (digits.length > maxLength && text.length === shown.length + 1) return;
+      const isAtEnd = text.startsWith(shown) || shown.startsWith(text);
+      setMended(!isAtEnd && text.at(-1) === shown.at(-1) ? text : undefined);
+      onChange(digits.slice(0, maxLength));
+    },
+  };
 }
 
 function lineColor(isFocused: boolean, isRefused: boolean): string {

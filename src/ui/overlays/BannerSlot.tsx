@@ -79,5 +79,13 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
 }
 
 const styles = StyleSheet.create({
-  slot: {position: 'absolute', top: 0, right: 0, left: 0, backgroundColor: 'rgba(255,255,255,0)'},
+  slot: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    left: 0,
+    // Above an open sheet: what went wrong there is told here.
+    zIndex: 1020,
+    backgroundColor: 'rgba(255,255,255,0)',
+  },
 });

@@ -1,10 +1,11 @@
-// The sheet that rises from the bottom edge over a darkened screen. A change of `show` during an
-// animation takes effect when the animation has ended.
+// The sheet that rises from the bottom edge over a darkened screen. What doesn't fit scrolls, and the
+// keyboard lifts it. A change of `show` during an animation takes effect when the animation has ended.
 import React, {useEffect, useEffectEvent, useRef, useState, type ReactNode, type RefObject} from 'react';
 import {
   Animated,
   Dimensions,
   Easing,
+  ScrollView,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -13,7 +14,9 @@ import {
 } from 'react-native';
 import {joinWithDelimiter} from '../../core/text';
 import {useFocusTrap} from '../../native/focusTrap';
+import {useKeyboardTop} from '../inputs/useKeyboardTop';
 import {isiPhoneX} from '../theme/deviceMetrics';
+import {useReducedMotion} from '../theme/useReducedMotion';
 import {AccessibilityLabels} from '../icons/accessibilityLabels';
 import {CloseIcon} from '../icons/CloseIcon';
 import {ColorType, defaultColor, defaultShadow, defaultSpacing, Radius, SpacingType} from '../theme/theme';
@@ -22,6 +25,8 @@ import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 const ANIMATION_MS = 250;
 const BACKDROP_OPACITY = 0.5;
 export const CLOSE_ROW_HEIGHT = 32;
+/** What an iPhone without a home button needs below the content. */
+export const NOTCH_MARGIN = 20;
 
 export interface BottomModalProps {
   show: boolean;
@@ -33,6 +38,8 @@ export interface BottomModalProps {
   newContentHeight?: number;
   /** As high as the window but for a gap at the top. */
   fullScreen?: boolean;
+  /** The content is a list, which scrolls by itself. */
+  hasOwnScrolling?: boolean;
   /** The sheet then stands on this view's top edge. The view must not be collapsed away. */
   appearVerticallyAboveRef?: RefObject<View | null>;
   onShowStart?: () => void;
@@ -49,16 +56,16 @@ type Phase = 'closed' | 'opening' | 'open' | 'closing';
 export function BottomModal(props: BottomModalProps) {
   const {show, children, showCancelButton, onCancel, appearVerticallyAboveRef, appAnalyticsId} = props;
   const [phase, setPhase] = useState<Phase>('closed');
-  const {panelStyle, contentStyle, backdropStyle, keepHeight, move} = useSheetAnimation();
-  const {bottom, bottomEdge, placeAbove} = usePlaceAbove(appearVerticallyAboveRef);
   const {height, highest} = useWantedHeight(props);
+  const {rise, sink, resize, keepHeight, panelStyle, backdropStyle} = useSheetAnimation();
+  const {bottom, bottomEdge, place} = usePlace(appearVerticallyAboveRef);
   const panel = useFocusTrap(phase !== 'closed', appearVerticallyAboveRef);
 
   const open = useEffectEvent(() => {
     setPhase('opening');
-    placeAbove();
+    place();
     props.onShowStart?.();
-    move({height, dim: BACKDROP_OPACITY}, () => endOpening());
+    rise(height, () => endOpening());
   });
   const endOpening = useEffectEvent(() => {
     setPhase('open');
@@ -67,58 +74,69 @@ export function BottomModal(props: BottomModalProps) {
   const close = useEffectEvent(() => {
     setPhase('closing');
     props.onHideStart?.();
-    move({height: 0, dim: 0}, () => endClosing());
+    sink(() => endClosing());
   });
   const endClosing = useEffectEvent(() => {
     setPhase('closed');
     props.onHideComplete?.();
   });
-  const resize = useEffectEvent(() => {
-    if (show && phase === 'open') move({height, dim: BACKDROP_OPACITY});
+  const follow = useEffectEvent(() => {
+    if (show && phase === 'open') resize(height);
   });
 
   useEffect(() => {
     if (show && phase === 'closed') open();
     if (!show && phase === 'open') close();
   }, [show, phase]);
-  useEffect(() => resize(), [height]);
+  useEffect(() => follow(), [height]);
 
   const isClosed = phase === 'closed';
+  const needsRoomBelow = height === undefined && !appearVerticallyAboveRef && isiPhoneX();
   // The frame stays when the sheet has closed: an animated value that loses its view stops its animation.
   return (
     <>
-      <View ref={bottomEdge} collapsable={false} style={styles.bottomEdge} />
+      <View ref={bottomEdge} collapsable={false} onLayout={place} style={styles.bottomEdge} />
       <Animated.View style={[styles.backdrop, {bottom}, backdropStyle, isClosed && styles.gone]} />
-      <Animated.View
-        ref={panel}
-        testID={props.testID}
-        role="dialog"
-        aria-label="Pop-up"
-        aria-modal={!isClosed && !appearVerticallyAboveRef}
-        onLayout={({nativeEvent}) => {
-          keepHeight(nativeEvent.layout.height);
-          placeAbove();
-        }}
-        // The panel shows itself only at its full height, but is seen as it sinks away.
-        style={[
-          styles.panel,
-          {bottom, maxHeight: highest - bottom},
-          panelStyle,
-          phase === 'opening' && styles.unseen,
-          isClosed && styles.gone,
-        ]}
+      {/* Hides what is still below the sheet's bottom edge while it rises. */}
+      <View
+        pointerEvents="box-none"
+        style={[styles.stage, {bottom, height: highest - bottom}, isClosed && styles.gone]}
       >
-        {isClosed ? null : (
-          <View style={[styles.content, props.containerStyle, contentStyle]}>
-            <View style={styles.closeRow}>
-              {showCancelButton && phase === 'open' ? (
-                <CloseButton onPress={onCancel} appAnalyticsId={appAnalyticsId} />
-              ) : null}
+        <Animated.View
+          ref={panel}
+          testID={props.testID}
+          role="dialog"
+          aria-label="Pop-up"
+          aria-modal={!isClosed && !appearVerticallyAboveRef}
+          onLayout={({nativeEvent}) => {
+            keepHeight(nativeEvent.layout.height);
+            place();
+          }}
+          style={[styles.panel, panelStyle]}
+        >
+          {isClosed ? null : (
+            <View style={[styles.content, needsRoomBelow && styles.roomBelow, props.containerStyle]}>
+              <View style={styles.closeRow}>
+                {showCancelButton && phase === 'open' ? (
+                  <CloseButton onPress={onCancel} appAnalyticsId={appAnalyticsId} />
+                ) : null}
+              </View>
+              {props.hasOwnScrolling ? (
+                children
+              ) : (
+                <ScrollView
+                  style={styles.scroller}
+                  contentContainerStyle={styles.scrolled}
+                  keyboardShouldPersistTaps="handled"
+                  alwaysBounceVertical={false}
+                >
+                  {children}
+                </ScrollView>
+              )}
             </View>
-            {children}
-          </View>
-        )}
-      </Animated.View>
+          )}
+        </Animated.View>
+      </View>
     </>
   );
 }
@@ -144,75 +162,80 @@ function useWantedHeight({fullScreen, newContentHeight = 0}: BottomModalProps) {
   return {height, highest};
 }
 
-interface Move {
-  height: number | undefined;
-  dim: number;
-}
-
 function useSheetAnimation() {
+  const isMotionReduced = useReducedMotion();
+  /** From 0, out of sight, to 1. */
+  const [risen] = useState(() => new Animated.Value(0));
   const [height] = useState(() => new Animated.Value(0));
-  const [dim] = useState(() => new Animated.Value(0));
   const [isNatural, setIsNatural] = useState(true);
-  const [sinkingHeight, setSinkingHeight] = useState<number>();
-  const drawnHeight = useRef(0);
+  // Until it has been drawn, any sheet is lower than the screen.
+  const [drawnHeight, setDrawnHeight] = useState(() => Dimensions.get('screen').height);
 
   useEffect(
     () => () => {
+      risen.stopAnimation();
       height.stopAnimation();
-      dim.stopAnimation();
     },
-    [height, dim],
+    [risen, height],
   );
 
-  const slide = (value: Animated.Value, toValue: number) =>
+  const slide = (value: Animated.Value, toValue: number, onEnd?: () => void) =>
     Animated.timing(value, {
       toValue,
-      duration: ANIMATION_MS,
+      duration: isMotionReduced ? 0 : ANIMATION_MS,
       easing: Easing.inOut(Easing.ease),
       useNativeDriver: false,
-    });
+    }).start(({finished}) => finished && onEnd?.());
 
   return {
-    panelStyle: isNatural ? undefined : {height},
-    // The content sinks as it is instead of being squeezed.
-    contentStyle: sinkingHeight ? {flexGrow: 0, flexShrink: 0, height: sinkingHeight} : undefined,
-    backdropStyle: {height: Dimensions.get('screen').height, opacity: dim},
-    keepHeight(drawn: number) {
-      drawnHeight.current = drawn;
+    panelStyle: {
+      height: isNatural ? undefined : height,
+      transform: [{translateY: risen.interpolate({inputRange: [0, 1], outputRange: [drawnHeight, 0]})}],
     },
-    move({height: target, dim: opacity}: Move, onEnd?: () => void) {
-      height.setValue(drawnHeight.current);
+    backdropStyle: {
+      height: Dimensions.get('screen').height,
+      opacity: risen.interpolate({inputRange: [0, 1], outputRange: [0, BACKDROP_OPACITY]}),
+    },
+    keepHeight: (drawn: number) => drawn > 0 && setDrawnHeight(drawn),
+    rise(target: number | undefined, onEnd: () => void) {
       setIsNatural(target === undefined);
-      setSinkingHeight(target === 0 ? drawnHeight.current : undefined);
-      if (target !== undefined) slide(height, target).start();
-      slide(dim, opacity).start(({finished}) => {
-        if (finished) onEnd?.();
-      });
+      height.setValue(target ?? 0);
+      slide(risen, 1, onEnd);
+    },
+    sink: (onEnd: () => void) => slide(risen, 0, onEnd),
+    resize(target: number | undefined) {
+      setIsNatural(target === undefined);
+      if (target === undefined) return;
+      height.setValue(drawnHeight);
+      slide(height, target);
     },
   };
 }
 
-/** Where the sheet's bottom edge stands above the bottom of its container. */
-function usePlaceAbove(anchorRef?: RefObject<View | null>) {
+/** How high the sheet's bottom edge stands above its container's: on the view given, or on the keyboard. */
+function usePlace(anchorRef?: RefObject<View | null>) {
   const bottomEdge = useRef<View>(null);
   const [bottom, setBottom] = useState(0);
+  const keyboardTop = useKeyboardTop();
 
-  const placeAbove = () => {
-    if (!anchorRef) return;
-    const anchor = anchorRef.current;
+  const place = () => {
     const edge = bottomEdge.current;
-    if (!anchor || !edge) {
+    const anchor = anchorRef?.current;
+    if (anchorRef && !anchor) {
       console.warn(
         'BottomModal: the view of appearVerticallyAboveRef does not exist in the native view hierarchy. It must not be collapsed.',
       );
-      setBottom(0);
-      return;
     }
+    if (!edge || (!anchor && keyboardTop === undefined)) return setBottom(0);
     edge.measureInWindow((_x, edgeY) => {
-      anchor.measureInWindow((_anchorX, anchorY) => setBottom(edgeY - anchorY));
+      const aboveKeyboard = Math.max(0, edgeY - (keyboardTop ?? edgeY));
+      if (!anchor) return setBottom(aboveKeyboard);
+      anchor.measureInWindow((_anchorX, anchorY) => setBottom(Math.max(edgeY - anchorY, aboveKeyboard)));
     });
   };
-  return {bottom, bottomEdge, placeAbove};
+  const placeNewly = useEffectEvent(place);
+  useEffect(() => placeNewly(), [keyboardTop]);
+  return {bottom, bottomEdge, place};
 }
 
 const styles = StyleSheet.create({
@@ -224,8 +247,15 @@ const styles = StyleSheet.create({
     zIndex: 1000,
     backgroundColor: defaultColor(ColorType.Base, 1),
   },
-  panel: {position: 'absolute', right: 0, left: 0, zIndex: 1010, overflow: 'hidden'},
-  unseen: {opacity: 0},
+  stage: {
+    position: 'absolute',
+    right: 0,
+    left: 0,
+    zIndex: 1010,
+    justifyContent: 'flex-end',
+    overflow: 'hidden',
+  },
+  panel: {flexShrink: 1},
   gone: {display: 'none'},
   content: {
     flexGrow: 1,
@@ -238,6 +268,9 @@ const styles = StyleSheet.create({
     shadowColor: defaultColor(ColorType.Base, 1),
     ...defaultShadow,
   },
+  roomBelow: {paddingBottom: NOTCH_MARGIN},
+  scroller: {flexGrow: 1, flexShrink: 1},
+  scrolled: {flexGrow: 1},
   closeRow: {
     flexDirection: 'row-reverse',
     height: CLOSE_ROW_HEIGHT,

@@ -1,9 +1,9 @@
-// The one app-wide sheet. Its settings outlive a sheet: what a caller leaves out keeps the value of the
-// sheet before, so every caller passes its own `onCancel`, `hideComplete` and `closeOnBackPress`.
+// The one app-wide sheet. Setups add up until the sheet has closed; the next one opens from the first
+// settings again.
 import React, {useEffect, useImperativeHandle, useRef, useState, type ReactNode, type Ref} from 'react';
 import {useNewest} from '../../core/useNewest';
 import {BackHandler} from '../../native/backButton';
-import {BottomModal, CLOSE_ROW_HEIGHT} from './BottomModal';
+import {BottomModal, CLOSE_ROW_HEIGHT, NOTCH_MARGIN} from './BottomModal';
 import {isiPhoneX} from '../theme/deviceMetrics';
 import {IncompatibleTracker} from './IncompatibleTracker';
 import {defaultSpacing, SpacingType} from '../theme/theme';
@@ -106,7 +106,7 @@ export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}
       showCancelButton={settings.showCancelButton}
       onCancel={settings.onCancel ?? hideModal}
       newContentHeight={contentHeight > 0 ? contentHeight + systemButtons : contentHeight}
-      containerStyle={{paddingBottom: systemButtons}}
+      containerStyle={systemButtons ? {paddingBottom: systemButtons} : undefined}
       appAnalyticsId={settings.appAnalyticsId || 'BottomPopup'}
       onShowStart={() => {
         sheet.current.isVisible = true;
@@ -117,7 +117,7 @@ export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}
       onHideComplete={() => {
         sheet.current.isVisible = false;
         sheet.current.isShowComplete = false;
-        setSettings(now => ({...now, children: undefined}));
+        setSettings(firstSettings);
         settings.hideComplete?.();
         waiting.current.splice(0).forEach(setupModal);
       }}
@@ -136,8 +136,6 @@ function getChildren(type: ModalContentType, hide: () => void): {children?: Reac
       return {height: 0};
   }
 }
-
-const NOTCH_MARGIN = 20;
 
 export const calculateHeight = (contentHeight: number, hasCloseButton = false): number =>
   contentHeight +

@@ -1,10 +1,8 @@
-import React, {useRef, type ReactNode, type Ref} from 'react';
-import {StyleSheet, View} from 'react-native';
+import React, {type ReactNode, type Ref} from 'react';
+import type {View} from 'react-native';
 import {pascalCase} from '../../core/text';
-import {BottomModal} from './BottomModal';
 import {LargePrimaryButton} from '../buttons/buttons';
-import {Loader} from '../states/Loader';
-import {defaultSpacing, SpacingType} from '../theme/theme';
+import {SheetAboveButton} from './SheetAboveButton';
 import {useActionButtonSteps, type ActionButtonSteps} from './useActionButtonSteps';
 
 export {ActionButtonStage, type ActionButtonTexts} from './useActionButtonSteps';
@@ -28,49 +26,29 @@ export function BottomModalWithActionButton({
   appAnalyticsId = '',
   ...steps
 }: BottomModalWithActionButtonProps) {
-  const footer = useRef<View>(null);
   const {isOpen, text, isButtonDisabled, hasCloseButton, press, cancel, onHideComplete} =
     useActionButtonSteps(steps);
-
   return (
-    <>
-      <BottomModal
-        show={isOpen}
-        newContentHeight={height}
-        appearVerticallyAboveRef={footer}
-        showCancelButton={hasCloseButton}
-        onCancel={cancel}
-        onHideComplete={onHideComplete}
-        containerStyle={styles.sheet}
-        appAnalyticsId={appAnalyticsId}
-      >
-        {steps.isLoading ? (
-          <View style={[styles.loader, !accessibleBanner && styles.aboveButton]}>
-            <Loader />
-          </View>
-        ) : (
-          content
-        )}
-      </BottomModal>
-      <View ref={footer} collapsable={false} style={styles.footer}>
-        {accessibleBanner}
-        <LargePrimaryButton
-          ref={buttonRef}
-          testID="cta-button"
-          text={text}
-          accessibilityText={text}
-          appAnalyticsId={`${appAnalyticsId}-${pascalCase(text)}`}
-          disabled={isButtonDisabled}
-          onPress={press}
-        />
-      </View>
-    </>
+    <SheetAboveButton
+      show={isOpen}
+      content={content}
+      height={height}
+      isLoading={steps.isLoading}
+      accessibleBanner={accessibleBanner}
+      showCancelButton={hasCloseButton}
+      onCancel={cancel}
+      onHideComplete={onHideComplete}
+      appAnalyticsId={appAnalyticsId}
+    >
+      <LargePrimaryButton
+        ref={buttonRef}
+        testID="cta-button"
+        text={text}
+        accessibilityText={text}
+        appAnalyticsId={`${appAnalyticsId}-${pascalCase(text)}`}
+        disabled={isButtonDisabled}
+        onPress={press}
+      />
+    </SheetAboveButton>
   );
 }
-
-const styles = StyleSheet.create({
-  sheet: {paddingHorizontal: defaultSpacing(SpacingType.Medium)},
-  loader: {flexGrow: 1},
-  aboveButton: {paddingBottom: defaultSpacing(SpacingType.Largest)},
-  footer: {elevation: 1},
-});

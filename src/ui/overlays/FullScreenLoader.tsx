@@ -9,6 +9,12 @@ import {useIsLate} from '../states/useIsLate';
 /** Covers every screen while something runs that the user must not interrupt. */
 export const FullScreenLoader = createBlockingOverlay();
 
+/**
+ * Covers the app until the operation has ended, well or badly. A single request says `showsLoader` in its
+ * handlers instead.
+ */
+export const whileLoading = FullScreenLoader.whileRunning;
+
 /** Mounted once at the root. It holds touches back at once, but darkens the screen only for a slow answer. */
 export function FullScreenLoaderComponent({ref}: {ref?: Ref<OverlayHandle>}) {
   const [isShown, setIsShown] = useState(false);

@@ -11,7 +11,11 @@ export const Loader = ({loaderStyle}: {loaderStyle?: StyleProp<ViewStyle>}) => (
 );
 
 export const ThreeDots = () => (
-  <AnimationPlayer source={AppAssets.images.animations.threeDotsThreeColours} style={styles.dots} />
+  <AnimationPlayer
+    source={AppAssets.images.animations.threeDotsThreeColours}
+    style={styles.dots}
+    testID="loading-dots"
+  />
 );
 
 const styles = StyleSheet.create({

@@ -116,12 +116,12 @@ export const RefreshableScrollView = ({
   emptyViewDetails,
   layout,
   ...scrollView
-}: ScrollViewProps & RefreshableProps) => (
+}: ScrollViewProps & RefreshableProps & {ref?: Ref<ScrollView>}) => (
   <RefreshableFrame apiEffect={apiEffect} emptyViewDetails={emptyViewDetails} layout={layout}>
     <ScrollView
       scrollIndicatorInsets={INDICATOR_INSETS}
       {...scrollView}
-      refreshControl={refreshControlOf(apiEffect)}
+      refreshControl={apiEffect && refreshControlOf(apiEffect)}
     />
   </RefreshableFrame>
 );

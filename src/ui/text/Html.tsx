@@ -7,9 +7,12 @@ import {
   FontWeight,
   KTL_MAX_FONT_SIZE_MULTIPLIER,
 } from '../theme/theme';
-import {parseHtml, type HtmlElement, type HtmlNode} from './parseHtml';
+import {numberMark, shifted} from './htmlMarks';
+import {HtmlTable} from './HtmlTable';
+import {elementsOf, parseHtml, textOf, type HtmlElement, type HtmlNode} from './parseHtml';
 
 const bold = {fontFamily: defaultTypography(FontType.ParaMed, FontWeight.ExtraBold).fontFamily};
+const small: TextStyle = {fontSize: 10};
 const underlined: TextStyle = {textDecorationLine: 'underline'};
 
 // The allow-list: an element that is in neither table is drawn as a plain block.
@@ -20,6 +23,8 @@ const inlineStyles: Record<string, TextStyle> = {
   em: {fontStyle: 'italic', fontFamily: undefined},
   i: {fontStyle: 'italic', fontFamily: undefined},
   u: underlined,
+  sup: small,
+  sub: small,
   span: {},
   a: {...underlined, color: ColorName.CuriousBlue},
   br: {},
@@ -50,6 +55,8 @@ export function Html({html, onLinkPress}: HtmlProps) {
   const drawInline = (node: HtmlNode, key: number): ReactNode => {
     if (typeof node === 'string') return withoutLineBreaks(node);
     if (node.tag === 'br') return '\n';
+    const signs = (node.tag === 'sup' || node.tag === 'sub') && shifted(textOf(node), node.tag);
+    if (signs) return signs;
     const {href} = node.attributes;
     const link = node.tag === 'a' && href && {role: 'link' as const, onPress: () => onLinkPress(href)};
     return (
@@ -59,23 +66,17 @@ export function Html({html, onLinkPress}: HtmlProps) {
     );
   };
 
-  /** Texts that follow one another run on as one paragraph; `mark` leads the first. */
-  const drawBlocks = (children: HtmlNode[], style?: TextStyle, mark = ''): ReactNode[] => {
+  /** Texts that follow one another run on as one paragraph. */
+  const drawBlocks = (children: HtmlNode[], style?: TextStyle): ReactNode[] => {
     const blocks: ReactNode[] = [];
     let run: HtmlNode[] = [];
     const endRun = () => {
       if (hasText(run)) {
         blocks.push(
-          <Text
-            key={blocks.length}
-            style={[styles.text, style]}
-            maxFontSizeMultiplier={KTL_MAX_FONT_SIZE_MULTIPLIER}
-          >
-            {mark}
+          <Text key={blocks.length} {...cap} style={[styles.text, style]}>
             {run.map(drawInline)}
           </Text>,
         );
-        mark = '';
       }
       run = [];
     };
@@ -101,23 +102,42 @@ export function Html({html, onLinkPress}: HtmlProps) {
         />
       ) : null;
     }
-    if (tag === 'ul' || tag === 'ol') {
-      const items = children.filter(item => typeof item !== 'string') as HtmlElement[];
+    if (tag === 'table') {
       return (
-        <View style={styles.list}>
-          {items.map((item, index) => (
-            <View key={index}>
-              {drawBlocks(item.children, style, tag === 'ol' ? `${index + 1}. ` : '• ')}
-            </View>
-          ))}
-        </View>
+        <HtmlTable
+          table={{tag, attributes, children}}
+          drawCell={cell => drawBlocks(cell.children, cell.tag === 'th' ? bold : style)}
+        />
       );
     }
+    if (tag === 'ul' || tag === 'ol') return drawList({tag, attributes, children}, style);
     return <View>{drawBlocks(children, blockStyles[tag] ?? style)}</View>;
+  };
+
+  /** The marks stand in a column of their own, so that the lines of a clause hang below its first one. */
+  const drawList = ({tag, attributes, children}: HtmlElement, style?: TextStyle): ReactNode => {
+    let number = Number(attributes.start ?? 1) - 1;
+    return (
+      <View>
+        {elementsOf(children).map((item, index) => {
+          number = Number(item.attributes.value ?? number + 1);
+          return (
+            <View key={index} style={styles.item}>
+              <Text {...cap} style={[styles.text, style, styles.mark]}>
+                {tag === 'ol' ? numberMark(number, attributes.type) : '•'}
+              </Text>
+              <View style={styles.clause}>{drawBlocks(item.children, style)}</View>
+            </View>
+          );
+        })}
+      </View>
+    );
   };
 
   return <View>{drawBlocks(nodes)}</View>;
 }
+
+const cap = {maxFontSizeMultiplier: KTL_MAX_FONT_SIZE_MULTIPLIER};
 
 const styles = StyleSheet.create({
   text: {
@@ -125,6 +145,8 @@ const styles = StyleSheet.create({
     color: ColorName.LinenDarkest,
     marginBottom: 8,
   },
-  list: {paddingLeft: 16},
+  item: {flexDirection: 'row'},
+  mark: {minWidth: 24, marginRight: 4},
+  clause: {flex: 1},
   picture: {width: '100%', height: 180},
 });

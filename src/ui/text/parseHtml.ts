@@ -8,6 +8,12 @@ export interface HtmlElement {
 }
 export type HtmlNode = string | HtmlElement;
 
+export const elementsOf = (nodes: HtmlNode[]): HtmlElement[] =>
+  nodes.filter(node => typeof node !== 'string');
+
+export const textOf = (node: HtmlNode): string =>
+  typeof node === 'string' ? node : node.children.map(textOf).join('');
+
 const EMPTY_ELEMENTS = new Set(['br', 'img', 'hr', 'input', 'meta', 'link']);
 /** Dropped with everything inside them. */
 const DROPPED = new Set(['script', 'style', 'iframe', 'object', 'head', 'title', 'noscript', 'template']);

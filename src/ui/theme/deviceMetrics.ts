@@ -1,15 +1,14 @@
 import {Dimensions, StatusBar} from 'react-native';
+import {initialWindowMetrics} from 'react-native-safe-area-context';
 import {isTabletOrTv, platformUtils} from '../../native/platform';
-
-const NOTCH_SIZES = new Set([780, 812, 844, 852, 896, 926, 932]);
 
 export const isiOS = platformUtils.isiOS;
 
-/** An iPhone with a notch, told by its window size in points. */
-export function isIphoneX(): boolean {
-  const {width, height} = Dimensions.get('window');
-  return isiOS() && !isTabletOrTv() && (NOTCH_SIZES.has(width) || NOTCH_SIZES.has(height));
-}
+/** What the system covers of the window. Known from the start on phones; browsers cover nothing. */
+const covered = initialWindowMetrics?.insets;
+
+/** An iPhone without a home button: the system's line lies over the app's lower edge. */
+export const isIphoneX = (): boolean => isiOS() && !isTabletOrTv() && !!covered?.bottom;
 export const isiPhoneX = isIphoneX;
 
 /** Read once at start; does not follow rotation. */
@@ -17,5 +16,4 @@ export const DEVICE_SIZE = (({width, height}) => ({width, height}))(Dimensions.g
 
 export const HEADER_HEIGHT = 44;
 
-const IOS_STATUS_BAR = isIphoneX() ? 44 : 20;
-export const STATUS_BAR_HEIGHT = isiOS() ? IOS_STATUS_BAR : (StatusBar.currentHeight ?? 0);
+export const STATUS_BAR_HEIGHT = covered?.top ?? StatusBar.currentHeight ?? 0;

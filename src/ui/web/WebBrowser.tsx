@@ -1,7 +1,7 @@
 // The app's own browser: a web view over a toolbar. Pages can share a picture and post messages.
 import React, {useRef, useState} from 'react';
 import {KeyboardAvoidingView, StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../../core/appState';
+import {useAppState} from '../../core/appState';
 import {ExternalConfigs} from '../../core/externalConfigs';
 import {KTLRNLogger} from '../../core/logger';
 import {openUrl} from '../../native/links';
@@ -72,7 +72,7 @@ function PageBrowser({
   toolbarName,
   errorName,
 }: PageBrowserProps) {
-  const {externalConfigs} = useAppStateContext();
+  const externalConfigs = useAppState('externalConfigs');
   const webView = useRef<WebViewHandle>(null);
   const reloadsLeft = useRef(MAX_RELOADS_OF_EMPTY_PAGE);
   const [history, setHistory] = useState({canGoBack: false, canGoForward: false});

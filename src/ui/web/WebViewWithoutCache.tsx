@@ -1,7 +1,7 @@
 // A private web view for pages on which the user logs in elsewhere. It leaves no cookie behind.
 import React, {useEffect, useState, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../../core/appState';
+import {useAppState} from '../../core/appState';
 import {ExternalConfigs} from '../../core/externalConfigs';
 import {clearCookies} from '../../native/cookies';
 import {WebView, type WebViewProps} from '../../native/webView';
@@ -19,7 +19,7 @@ interface WebViewWithoutCacheProps extends Omit<WebViewProps, 'source'> {
 }
 
 export function WebViewWithoutCache({url, method, body, onHttpError, ...webView}: WebViewWithoutCacheProps) {
-  const {externalConfigs} = useAppStateContext();
+  const externalConfigs = useAppState('externalConfigs');
   const makersSite = externalConfigs.TAVR_APP_MVL_BASE_URL ?? ExternalConfigs.TAVR_APP_MVL_BASE_URL;
   const [isHttpError, setIsHttpError] = useState(false);
   useEffect(() => clearCookies, []);

@@ -1,0 +1,180 @@
+// A row of bars that scrolls sideways behind the lines of the recommended levels. It opens at its end,
+// where the newest bars stand.
+import React, {useRef, useState} from 'react';
+import {Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import Svg, {Path} from 'react-native-svg';
+import {commaSeparateDigits} from '../../core/text';
+import {ParaSmallest} from '../text/text';
+import {ColorType, defaultColor, FontWeight, Radius} from '../theme/theme';
+import {drawable, LimitLines, scaleOf, useChartSize, type ChartLimitLine} from './chartFrame';
+
+export interface BarChartData {
+  x: string[];
+  /** Of each bar, its parts from the bottom up. */
+  y: number[][];
+  /** Of the parts. */
+  colors: string[];
+  /** Names of the parts, for screen readers. */
+  labels: string[];
+  labelColor: string;
+  xLabelColor: string;
+  limits: ChartLimitLine[];
+  /** How many bars fill the width. */
+  visibleXRangeMaximum: number;
+  /** Bars can be pressed, and the pressed one stands out. */
+  enableBarHighlight: boolean;
+  /** Decimal places of the values; none when missing. */
+  fixed?: number;
+  chartType?: string;
+  type?: string;
+}
+
+interface BarChartProps {
+  data: BarChartData;
+  /** Its height is the chart's. */
+  style: StyleProp<ViewStyle>;
+  testId?: string;
+  onSelect?: (event: {nativeEvent: {index: number}}) => void;
+}
+
+/** Of a bar in its place. */
+const BAR_SHARE = 0.5;
+const AXIS_HEIGHT = 22;
+
+export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps) {
+  const {width, height, onLayout} = useChartSize(style);
+  // Grows with the phone's font size, and with labels of two lines.
+  const [axisHeight, setAxisHeight] = useState(AXIS_HEIGHT);
+  const [selected, select] = useState<number>();
+  const scrollView = useRef<ScrollView>(null);
+
+  const {x, labels, limits, enableBarHighlight, fixed = 0} = data;
+  const bars = x.map((_, index) => (data.y[index] ?? []).map(drawable));
+  const ground = height - axisHeight;
+  const topOf = scaleOf([...bars.map(sumOf), ...limits.map(({value}) => value)], ground);
+  const slot = width / Math.max(1, data.visibleXRangeMaximum);
+  const textOf = (value: number) => commaSeparateDigits(value.toFixed(fixed));
+
+  return (
+    <View style={style} testID={testId} onLayout={onLayout}>
+      <ScrollView
+        horizontal
+        ref={scrollView}
+        showsHorizontalScrollIndicator={false}
+        // Browsers know no first offset.
+        onContentSizeChange={() => scrollView.current?.scrollToEnd({animated: false})}
+        // Bars that can't be pressed leave the keyboard nothing else to scroll with.
+        tabIndex={enableBarHighlight ? undefined : 0}
+      >
+        <View style={[styles.content, {width: slot * x.length, height}]}>
+          <Bars bars={bars} colors={data.colors} slot={slot} topOf={topOf} height={ground} />
+          <View
+            aria-hidden
+            style={styles.axis}
+            onLayout={({nativeEvent}) => setAxisHeight(nativeEvent.layout.height)}
+          >
+            {x.map((label, index) => (
+              <ParaSmallest
+                key={index}
+                weight={FontWeight.SemiBold}
+                text={label}
+                color={data.xLabelColor}
+                textAlign="center"
+                layout={[styles.label, {width: slot}]}
+              />
+            ))}
+          </View>
+          {bars.map((parts, index) => {
+            const sum = sumOf(parts);
+            return (
+              <Pressable
+                key={index}
+                role={enableBarHighlight ? 'button' : 'img'}
+                aria-label={`${x[index]}: ${textOf(sum)}${partsInWords(parts.map(textOf), labels)}`}
+                focusable={enableBarHighlight}
+                disabled={!enableBarHighlight}
+                onPress={() => {
+                  select(index);
+                  onSelect?.({nativeEvent: {index}});
+                }}
+                style={[
+                  styles.place,
+                  {left: index * slot, width: slot},
+                  enableBarHighlight && index === selected && styles.selected,
+                ]}
+              >
+                {sum > 0 ? (
+                  <View style={[styles.value, {bottom: height - topOf(sum) + 2}]}>
+                    <ParaSmallest weight={FontWeight.SemiBold} text={textOf(sum)} color={data.labelColor} />
+                  </View>
+                ) : null}
+              </Pressable>
+            );
+          })}
+        </View>
+      </ScrollView>
+      <LimitLines limits={limits} topOf={topOf} />
+    </View>
+  );
+}
+
+const sumOf = (parts: number[]) => parts.reduce((sum, part) => sum + part, 0);
+
+const partsInWords = (texts: string[], labels: string[]) =>
+  texts.length > 1
+    ? ` (${texts.map((text, part) => `${labels[part] ?? ''} ${text}`.trim()).join(', ')})`
+    : '';
+
+interface BarsProps {
+  bars: number[][];
+  colors: string[];
+  slot: number;
+  topOf: (value: number) => number;
+  height: number;
+}
+
+/** One path for each colour, however many bars there are. */
+function Bars({bars, colors, slot, topOf, height}: BarsProps) {
+  const paths = colors.map(() => '');
+  bars.forEach((parts, index) => {
+    const highest = parts.findLastIndex(part => part > 0);
+    let below = 0;
+    parts.forEach((part, series) => {
+      if (!part) return;
+      const bottom = topOf(below);
+      below += part;
+      const left = (index + (1 - BAR_SHARE) / 2) * slot;
+      const box = {left, top: topOf(below), width: slot * BAR_SHARE, bottom};
+      paths[series] += barPath(box, series === highest ? Radius.Small : 0);
+    });
+  });
+  return (
+    <Svg width={slot * bars.length} height={height}>
+      {paths.map((d, series) => (d ? <Path key={series} d={d} fill={colors[series]} /> : null))}
+    </Svg>
+  );
+}
+
+interface Box {
+  left: number;
+  top: number;
+  width: number;
+  bottom: number;
+}
+
+/** With rounded upper corners. */
+function barPath({left, top, width, bottom}: Box, radius: number): string {
+  const r = Math.min(radius, width / 2, bottom - top);
+  return `M${left} ${bottom}V${top + r}q0 ${-r} ${r} ${-r}h${width - 2 * r}q${r} 0 ${r} ${r}V${bottom}Z`;
+}
+
+const styles = StyleSheet.create({
+  content: {overflow: 'hidden'},
+  label: {paddingHorizontal: 1},
+  axis: {position: 'absolute', bottom: 0, left: 0, flexDirection: 'row', paddingTop: 4, paddingBottom: 4},
+  // Over the drawing: browsers complain about touches on the drawing itself.
+  place: {position: 'absolute', top: 0, bottom: 0, borderRadius: Radius.Small},
+  selected: {backgroundColor: `${defaultColor(ColorType.Base, 0)}0D`},
+  // Wider than its place if it has to be.
+  value: {position: 'absolute', left: -8, right: -8, alignItems: 'center'},
+});
