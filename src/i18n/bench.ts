@@ -4,28 +4,23 @@ import path from 'node:path';
 import {setFlagsFromString} from 'node:v8';
 import {runInNewContext} from 'node:vm';
 import {gzipSync} from 'node:zlib';
-import type {Resource} from 'i18next';
+import type {ResourceLanguage} from 'i18next';
 import {createI18n} from './createI18n';
 
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc') as () => void;
 
-const folder = path.join(__dirname, 'messages');
-const isFolder = (name: string) => !name.includes('.');
-const files = readdirSync(folder)
-  .filter(isFolder)
-  .flatMap(language =>
-    readdirSync(path.join(folder, language)).map(file => ({
-      language,
-      namespace: path.basename(file, '.json'),
-      json: JSON.stringify(JSON.parse(readFileSync(path.join(folder, language, file), 'utf8'))),
-    })),
-  );
+const folder = path.join(__dirname, 'messages/en');
+const tables = readdirSync(folder).map(file => ({
+  namespace: path.basename(file, '.json'),
+  json: JSON.stringify(JSON.parse(readFileSync(path.join(folder, file), 'utf8'))),
+}));
 
+/** As the app starts: with English alone. */
 function start() {
-  const resources: Resource = {};
-  for (const {language, namespace, json} of files) (resources[language] ??= {})[namespace] = JSON.parse(json);
-  return createI18n(resources);
+  const en: ResourceLanguage = {};
+  for (const {namespace, json} of tables) en[namespace] = JSON.parse(json);
+  return createI18n({en});
 }
 
 function medianMs(runs: number, work: () => void) {
@@ -37,7 +32,7 @@ function medianMs(runs: number, work: () => void) {
   return times.sort((a, b) => a - b)[Math.floor(runs / 2)] ?? 0;
 }
 
-const json = files.map(file => file.json).join('');
+const json = tables.map(table => table.json).join('');
 collectGarbage();
 const heapBefore = process.memoryUsage().heapUsed;
 const i18n = start();
@@ -53,7 +48,7 @@ const lookUpMs = medianMs(20, () => {
 
 console.log(
   JSON.stringify({
-    'texts, all tables (KB)': Math.round(json.length / 1024),
+    'texts, English (KB)': Math.round(json.length / 1024),
     'texts, compressed (KB)': Math.round(gzipSync(json).length / 1024),
     'texts, set up (ms)': Number(startMs.toFixed(1)),
     'texts, memory (KB)': Math.round(heapKb),

@@ -1,7 +1,7 @@
 import {createI18n} from './createI18n';
-import {AllResources} from './resources';
+import {en} from './messages/en';
 
-const i18n = createI18n(AllResources);
+const i18n = createI18n({en});
 
 test.each([
   ['common when no namespace is named', 'Global-CTA-TryAgain', {}, 'Try again'],

@@ -2,7 +2,7 @@ import i18next, {type Resource} from 'i18next';
 import {fallBackLanguage} from './languages';
 import {COMMON, NAMESPACES} from './namespaces';
 
-/** A localisation instance whose tables are all in memory: every look-up answers at once. */
+/** A localisation instance whose look-ups answer at once, from the tables in memory. */
 export function createI18n(resources: Resource) {
   const instance = i18next.createInstance();
   void instance.init({

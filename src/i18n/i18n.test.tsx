@@ -2,7 +2,9 @@ import {act, render, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {nativeDeviceUtils, platformUtils} from '../native/platform';
+import {applyLanguage} from './applyLanguage';
 import {getAppLanguage, i18n, translate} from './i18n';
+import {AllResources} from './resources';
 import {useLanguageEffect} from './useLanguageEffect';
 import {useTranslation} from './useTranslation';
 
@@ -35,7 +37,6 @@ test('the stored choice wins; a store that cannot be read gives the device langu
 });
 
 test('a screen follows the language while the multilingual toggle is on', async () => {
-  i18n.addResource('ms', 'common', 'Global-CTA-Next', 'Seterusnya');
   await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, 'ms');
   let changeAppLanguage: (language?: string) => Promise<void>;
   const Screen = ({toggle}: {toggle: boolean}) => {
@@ -55,4 +56,18 @@ test('a screen follows the language while the multilingual toggle is on', async 
 
   await act(() => changeAppLanguage('en'));
   expect(screen.getByLabelText('Next')).toHaveTextContent('Next');
+});
+
+test('of two changes under way the newest holds; without its texts a language shows English, and is asked again', async () => {
+  const fetchChinese = jest.spyOn(AllResources, 'zh').mockRejectedValueOnce(new Error('offline'));
+  await Promise.all([applyLanguage('zh'), applyLanguage('ta')]);
+  expect(i18n.language).toBe('ta');
+  expect(translate('Global-CTA-Next')).toBe('அடுத்து');
+
+  fetchChinese.mockRejectedValueOnce(new Error('offline'));
+  await applyLanguage('zh');
+  expect(translate('Global-CTA-Next')).toBe('Next');
+  await applyLanguage('zh');
+  expect(translate('Global-CTA-Next')).toBe('下一步');
+  expect(translate('Workout-Label-Step', {ns: 'workout_management'})).toBe('Step');
 });

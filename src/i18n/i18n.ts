@@ -2,15 +2,18 @@ import type {i18n as Localisation} from 'i18next';
 import {KTLRNLogger} from '../core/logger';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {nativeDeviceUtils, platformUtils} from '../native/platform';
+import {setPageLanguage} from '../native/pageLanguage';
 import {createI18n} from './createI18n';
 import {fallBackOsLanguage, SupportedLanguages} from './languages';
-import {AllResources} from './resources';
+import {en} from './messages/en';
 import type {Translate} from './textKeys';
 
 export {SupportedLanguages} from './languages';
 
 /** The app's one localisation instance. Its language is English until `changeAppLanguage` applies another. */
-export const i18n = createI18n(AllResources) as Omit<Localisation, 't'> & {t: Translate};
+export const i18n = createI18n({en}) as Omit<Localisation, 't'> & {t: Translate};
+
+i18n.on('languageChanged', setPageLanguage);
 
 /** For texts outside screens. Screens take theirs from `useTranslation`, to follow a change of language. */
 export const translate = i18n.t;

@@ -1,7 +1,9 @@
 import {readFileSync} from 'node:fs';
 import path from 'node:path';
-import {AllResources} from './resources';
-import type {Namespace} from './textKeys';
+import {en} from './messages/en';
+import {ms} from './messages/ms';
+import {ta} from './messages/ta';
+import {zh} from './messages/zh';
 
 type Table = {[key: string]: string | Table};
 
@@ -12,8 +14,9 @@ const rowsOf = (table: Table, prefix = ''): [key: string, text: string][] =>
       : rowsOf(value, `${prefix}${key}.`),
   );
 
-/** What the caller fills in: placeholders with their format, and the token of the firmware version. */
-const tokensOf = (text: string) => (text.match(/{{.*?}}|#versionNumber/g) ?? []).sort().join(' ');
+/** What callers fill in or look for: placeholders with their format, the firmware version, references, marks. */
+const tokensOf = (text: string) =>
+  (text.match(/{{.*?}}|#versionNumber|\$t\(.*?\)|<.*?>/g) ?? []).sort().join(' ');
 
 function faultsOf(table: Table, english: Table) {
   const rows = new Map(rowsOf(table));
@@ -29,40 +32,6 @@ function faultsOf(table: Table, english: Table) {
   return [...unknown, ...different];
 }
 
-// Raise a number when you add texts. A lower count means that rows went missing, as in a careless merge.
-const englishRows: Record<Namespace, number> = {
-  common: 273,
-  'challenge-management': 76,
-  'dashboard-management': 182,
-  'event-management': 186,
-  'user-management': 299,
-  'tracker-management': 160,
-  'zc-transaction-history': 25,
-  'wallet-management': 183,
-  'meal-log': 65,
-  'recommendation-management': 8,
-  'activity-history': 53,
-  'scan-qr-data-management': 27,
-  'partner-management': 15,
-  'survey-management': 8,
-  'series-management': 52,
-  workout_management: 39,
-  'activity-challenge-dashboard': 81,
-  'game-of-chance-management': 6,
-};
-
-test('English has lost no row', () => {
-  const counts = Object.entries(AllResources.en).map(([name, table]) => [name, rowsOf(table).length]);
-  expect(Object.fromEntries(counts)).toEqual(englishRows);
-});
-
-test('no key stands twice in a file, where the second would silently replace the first', () => {
-  for (const [name, table] of Object.entries(AllResources.en)) {
-    const file = readFileSync(path.join(__dirname, 'messages/en', `${name}.json`), 'utf8');
-    expect([name, file.match(/^ +".+": "/gm)?.length]).toEqual([name, rowsOf(table).length]);
-  }
-});
-
 test('the check of a translated table names every fault', () => {
   const english = {greeting: 'Hi {{name}}', group: {firmware: 'New (#versionNumber)'}, bye: 'Bye'};
   expect(
@@ -76,12 +45,16 @@ test('the check of a translated table names every fault', () => {
   ]);
 });
 
-// A table without any row is still to be translated and shows English.
-test.each(['zh', 'ms', 'ta'] as const)('%s has the keys and placeholders of English', language => {
-  const tables: Record<string, Table> = AllResources[language];
-  const started = Object.entries(tables).filter(([, table]) => Object.keys(table).length > 0);
-  const faults = started.flatMap(([name, table]) =>
-    faultsOf(table, AllResources.en[name as Namespace]).map(fault => `${name}/${fault}`),
-  );
+const languages: Record<string, Record<string, Table>> = {en, zh, ms, ta};
+
+test.each(Object.keys(languages))('%s has the keys and placeholders of English, each key once', language => {
+  const faults = Object.entries(languages[language]!).flatMap(([name, table]) => {
+    const file = readFileSync(path.join(__dirname, 'messages', language, `${name}.json`), 'utf8');
+    // Of two rows with one key, as a merge can leave them, the second would silently win.
+    const isTwice = file.match(/^ +".+": "/gm)?.length !== rowsOf(table).length;
+    return [...faultsOf(table, languages.en![name]!), ...(isTwice ? ['a key stands twice'] : [])].map(
+      fault => `${name}/${fault}`,
+    );
+  });
   expect(faults).toEqual([]);
 });

@@ -1,19 +1,14 @@
+import type {ResourceLanguage} from 'i18next';
+import type {SupportedLanguages} from './languages';
 import {en} from './messages/en';
-import {ms} from './messages/ms';
-import {ta} from './messages/ta';
-import {zh} from './messages/zh';
-import {GAME_OF_CHANCE_MANAGEMENT, SERIES_MANAGEMENT, WORKOUT_MANAGEMENT} from './namespaces';
 
-const englishInEveryLanguage = {
-  [SERIES_MANAGEMENT]: en[SERIES_MANAGEMENT],
-  [WORKOUT_MANAGEMENT]: en[WORKOUT_MANAGEMENT],
-  [GAME_OF_CHANCE_MANAGEMENT]: en[GAME_OF_CHANCE_MANAGEMENT],
-};
-
-/** Language code -> namespace -> message table. */
-export const AllResources = {
-  en,
-  zh: {...zh, ...englishInEveryLanguage},
-  ms: {...ms, ...englishInEveryLanguage},
-  ta: {...ta, ...englishInEveryLanguage},
+/**
+ * Language code -> its message tables. English is there from the start, for every look-up can fall back to it;
+ * the others are fetched when their language is first applied. A namespace that they lack is English everywhere.
+ */
+export const AllResources: Record<SupportedLanguages, () => Promise<ResourceLanguage>> = {
+  en: async () => en,
+  zh: async () => (await import('./messages/zh')).zh,
+  ms: async () => (await import('./messages/ms')).ms,
+  ta: async () => (await import('./messages/ta')).ta,
 };

@@ -1,7 +1,7 @@
+import type {en} from './messages/en';
 import type {COMMON} from './namespaces';
-import type {AllResources} from './resources';
 
-type Tables = (typeof AllResources)['en'];
+type Tables = typeof en;
 export type Namespace = keyof Tables;
 
 /** Keys of a table; the rows of its groups as paths ("LoginScreen.InputTitle.NRIC"). */

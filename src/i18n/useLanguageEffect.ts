@@ -1,5 +1,6 @@
 import {useCallback} from 'react';
-import {getAppLanguage, i18n} from './i18n';
+import {applyLanguage} from './applyLanguage';
+import {getAppLanguage} from './i18n';
 
 /**
  * Applies a language to every text; without one, the language that `getAppLanguage` gives. Does nothing while
@@ -8,7 +9,7 @@ import {getAppLanguage, i18n} from './i18n';
 export function useLanguageEffect(multilingualToggle: boolean) {
   const changeAppLanguage = useCallback(
     async (language?: string) => {
-      if (multilingualToggle) void i18n.changeLanguage(language ?? (await getAppLanguage()));
+      if (multilingualToggle) await applyLanguage(language ?? (await getAppLanguage()));
     },
     [multilingualToggle],
   );
