@@ -30,6 +30,23 @@ export const ValidityEllipse = ({validity, validityText}: ValidityEllipseProps) 
   </View>
 );
 
+interface EventEllipseProps {
+  eventText: string;
+  eventStatus: string;
+}
+
+/** Of the same form, for what keeps the user from declaring. */
+export const EventEllipse = ({eventText, eventStatus}: EventEllipseProps) => (
+  <View
+    style={[
+      styles.pill,
+      eventStatus === 'Warning' && {backgroundColor: defaultColor(ColorType.Secondary, 0)},
+    ]}
+  >
+    <ParaSmallest weight={FontWeight.Regular} text={eventText} textAlign="center" />
+  </View>
+);
+
 const styles = StyleSheet.create({
   pill: {
     alignSelf: 'flex-end',

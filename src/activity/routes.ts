@@ -1,3 +1,8 @@
+import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
 
-export const activityRoutes: ScreenTable = {};
+export const activityRoutes: ScreenTable = {
+  [Navigation.HealthDeclaration]: () =>
+    import('./health/HealthDeclarationScreen').then(m => m.HealthDeclarationScreen),
+  [Navigation.GAQ]: () => import('./health/ViewGAQScreen').then(m => m.ViewGAQScreen),
+};

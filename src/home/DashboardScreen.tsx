@@ -7,16 +7,14 @@ import type {ScreenProps} from '../core/screenProps';
 import {DASHBOARD_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {isBrowser} from '../native/platform';
-import {CrashBoundary} from '../ui/states/CrashBoundary';
-import {EmptyViewType} from '../ui/states/EmptyView';
-import {ErrorPage, ErrorType, ErrorView} from '../ui/states/ErrorView';
+import {ErrorPage} from '../ui/states/ErrorView';
 import {NavigationBar} from '../ui/page/NavigationBar';
 import {IOSRefreshControl, refreshControlOf} from '../ui/states/RefreshableLists';
 import {NavigationScreenContainer} from '../ui/page/ScreenContainer';
 import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../ui/theme/theme';
 import {MessageBell} from './MessageBell';
 import {homeSections} from './sections';
-import type {HomeSection, HomeSectionProps} from './sections/homeSection';
+import {SectionFrame} from './sections/SectionFrame';
 import {useDashboardEffect} from './useDashboardEffect';
 import {HEADER_CARD_HEIGHT, ZestCoinsHeader} from './ZestCoinsHeader';
 
@@ -77,7 +75,13 @@ export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
             <IOSRefreshControl refreshing={fetch.isRefreshing} />
           </View>
           {homeSections.map(section => (
-            <Section key={section.id} section={section} home={home} fetch={fetch} screenName={SCREEN_NAME} />
+            <SectionFrame
+              key={section.id}
+              section={section}
+              home={home}
+              fetch={fetch}
+              screenName={SCREEN_NAME}
+            />
           ))}
         </Animated.ScrollView>
       )}
@@ -91,17 +95,6 @@ export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
   );
 }
 
-/** A section that can't be drawn costs itself, with a way to try again. */
-const Section = ({section, ...props}: HomeSectionProps & {section: HomeSection}) => (
-  <CrashBoundary
-    fallback={(_failure, retry) => (
-      <ErrorView error={ErrorType.GENERIC} type={EmptyViewType.CARD} retry={retry} layout={styles.broken} />
-    )}
-  >
-    {section.draw(props)}
-  </CrashBoundary>
-);
-
 const barColor = defaultColor(ColorType.Primary, 0);
 
 const styles = StyleSheet.create({
@@ -110,6 +103,5 @@ const styles = StyleSheet.create({
     gap: defaultSpacing(SpacingType.Medium),
     paddingBottom: defaultSpacing(SpacingType.Largest),
   },
-  broken: {marginHorizontal: defaultSpacing(SpacingType.Medium)},
   underHeader: {minHeight: HEADER_CARD_HEIGHT + defaultSpacing(SpacingType.Small)},
 });

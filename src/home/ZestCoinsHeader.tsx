@@ -1,6 +1,6 @@
 // The card with the balance. It lies over the top of the list and, as the list scrolls, grows into the
 // navigation bar until only the two numbers are left.
-import React, {type ReactNode} from 'react';
+import React, {useEffect, useState, type ReactNode} from 'react';
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {Navigation} from '../core/routeNames';
 import {useScreenNavigation} from '../core/screenProps';
@@ -17,10 +17,12 @@ import {GiftCardIcon} from './GiftCardIcon';
 export const HEADER_CARD_HEIGHT = 74;
 const BAR_HEIGHT = STATUS_BAR_HEIGHT + HEADER_HEIGHT;
 const BAND_HEIGHT = 37;
+/** How far the numbers rise. What is below them by then belongs to the list. */
+const WAY_INTO_BAR = 51;
 
 interface ZestCoinsHeaderProps {
-  zestCoins?: number;
-  rewardsCount?: number;
+  zestCoins?: number | null;
+  rewardsCount?: number | null;
   /** Of the band behind the card, which continues the navigation bar. */
   backgroundColor: string;
   /** How far the list has been scrolled. */
@@ -36,6 +38,7 @@ export function ZestCoinsHeader({
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const {navigate} = useScreenNavigation();
   const collapse = collapseWith(animatedValue, useWindowDimensions().width);
+  const hasLabels = useHasLabels(animatedValue);
   const openWallet = (defaultSelectedTab: 'wallet' | 'rewards') => () =>
     navigate(Navigation.MyWallet, {defaultSelectedTab});
 
@@ -49,6 +52,7 @@ export function ZestCoinsHeader({
       <Animated.View pointerEvents="box-none" style={[styles.layer, styles.content, collapse.content]}>
         <Half
           amount={zestCoins}
+          hasLabel={hasLabels}
           icon={<BalanceHeartIcon height={19} />}
           label={t('Home-Badge-Label-MyZestcoins')}
           labelStyle={collapse.label}
@@ -58,6 +62,7 @@ export function ZestCoinsHeader({
         <Animated.View style={[styles.divider, collapse.divider]} />
         <Half
           amount={rewardsCount}
+          hasLabel={hasLabels}
           icon={<GiftCardIcon />}
           label={t('Home-Badge-Label-MyRewards')}
           labelStyle={collapse.label}
@@ -70,7 +75,8 @@ export function ZestCoinsHeader({
 }
 
 interface HalfProps {
-  amount?: number;
+  amount?: number | null;
+  hasLabel: boolean;
   icon: ReactNode;
   label: string;
   labelStyle: object;
@@ -78,17 +84,29 @@ interface HalfProps {
   onPress: () => void;
 }
 
-const Half = ({amount, icon, label, labelStyle, ...touchable}: HalfProps) => (
-  <Touchable {...touchable} style={styles.half}>
-    <View style={styles.amount}>
-      <Head2 weight={FontWeight.ExtraBold} text={amount === undefined ? ' ' : commaSeparateDigits(amount)} />
-      {icon}
-    </View>
-    <Animated.View style={labelStyle}>
-      <ParaSmall weight={FontWeight.SemiBold} text={label} textAlign="center" numberOfLines={1} />
-    </Animated.View>
-  </Touchable>
+const Half = ({amount, hasLabel, icon, label, labelStyle, ...touchable}: HalfProps) => (
+  <View style={[styles.half, !hasLabel && styles.halfInBar]}>
+    <Touchable {...touchable} style={styles.touch}>
+      <View style={styles.amount}>
+        <Head2 weight={FontWeight.ExtraBold} text={commaSeparateDigits(amount ?? ' ')} />
+        {icon}
+      </View>
+      <Animated.View style={labelStyle}>
+        <ParaSmall weight={FontWeight.SemiBold} text={label} textAlign="center" numberOfLines={1} />
+      </Animated.View>
+    </Touchable>
+  </View>
 );
+
+/** False once the labels have faded out, and the card is on its way into the bar. */
+function useHasLabels(offset: Animated.Value): boolean {
+  const [hasLabels, setHasLabels] = useState(true);
+  useEffect(() => {
+    const id = offset.addListener(({value}) => setHasLabels(value < BAR_HEIGHT / 2));
+    return () => offset.removeListener(id);
+  }, [offset]);
+  return hasLabels;
+}
 
 function collapseWith(offset: Animated.Value, windowWidth: number) {
   const between = (inputRange: number[], outputRange: number[]) =>
@@ -103,7 +121,7 @@ function collapseWith(offset: Animated.Value, windowWidth: number) {
         {scaleX: between([0, BAR_HEIGHT / 2], [1, windowWidth / (windowWidth - 40)])},
       ],
     },
-    content: {transform: [{translateY: between(whole, [0, -51])}]},
+    content: {transform: [{translateY: between(whole, [0, -WAY_INTO_BAR])}]},
     label: {opacity: between([0, BAR_HEIGHT / 2, BAR_HEIGHT], [1, 0, 0])},
     divider: {transform: [{translateY: between(whole, [0, -8])}, {scaleY: between(whole, [1, 0.5])}]},
   };
@@ -122,8 +140,10 @@ const styles = StyleSheet.create({
     shadowColor: ColorName.LinenDarkest,
   },
   // On Android the card's elevation would lift it above its own numbers.
-  content: {height: HEADER_CARD_HEIGHT, elevation: 1, flexDirection: 'row', alignItems: 'center'},
-  half: {flex: 1, height: HEADER_CARD_HEIGHT, alignItems: 'center', justifyContent: 'center'},
+  content: {height: HEADER_CARD_HEIGHT, elevation: 1, flexDirection: 'row'},
+  half: {flex: 1, height: HEADER_CARD_HEIGHT},
+  halfInBar: {height: WAY_INTO_BAR, overflow: 'hidden'},
+  touch: {height: HEADER_CARD_HEIGHT, alignItems: 'center', justifyContent: 'center'},
   amount: {flexDirection: 'row', alignItems: 'center', gap: 4},
-  divider: {width: 1, height: 37, backgroundColor: ColorName.LinenMedium},
+  divider: {alignSelf: 'center', width: 1, height: 37, backgroundColor: ColorName.LinenMedium},
 });

@@ -33,7 +33,7 @@ async function storeForOtherAreas(record: DashboardData, knownAttempt: string | 
     await setObject(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT, lastAttempt);
   }
   // A section that failed leaves the last known balance.
-  if (zestCoins?.data !== undefined) await setObject(StorageKeys.TOTAL_ZEST_COINS, zestCoins.data);
+  if (typeof zestCoins?.data === 'number') await setObject(StorageKeys.TOTAL_ZEST_COINS, zestCoins.data);
   if (rewardsCategoriesSummary) {
     await setObject(StorageKeys.REWARDS_CATEGORIES_SUMMARY, rewardsCategoriesSummary.data ?? []);
   }

@@ -121,8 +121,8 @@ export interface AfterLaunchJob {
 
 /** Any section may be missing. */
 export interface DashboardData {
-  zestCoins?: DashboardSection<number>;
-  activeRewardsCount?: DashboardSection<number>;
+  zestCoins?: DashboardSection<number | null>;
+  activeRewardsCount?: DashboardSection<number | null>;
   unreadMessagesCount?: DashboardSection<number | null>;
   activityInfo?: DashboardSection<DailyActivity>;
   mealLog?: DashboardSection<MealLogSummary>;

@@ -1,3 +1,5 @@
 import type {AreaSlots} from '../core/areaSlots';
 
-export const homeSlots: AreaSlots = {};
+export const homeSlots: AreaSlots = {
+  tabSheets: () => import('./modals/BottomModalHandler').then(m => m.BottomModalHandler),
+};

@@ -1,5 +1,5 @@
 // The home page's data: yesterday's record at once, today's as soon as it has come.
-import {useEffect, useMemo, useRef, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {useAppStateContext} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
@@ -9,7 +9,7 @@ import {useGetApiEffect} from '../api/useGetApiEffect';
 import {dashboardApi} from './dashboardApi';
 import type {DashboardData, SessionToRate} from './dashboardData';
 import {reactToFreshRecord} from './dashboardReactions';
-import {homeRecordOf} from './homeRecord';
+import {homeRecordOf, keepEqualParts, type HomeRecord} from './homeRecord';
 import {alertInvalidOnboardingId} from './invalidOnboardingAlert';
 import {useHomeOpeningEffect} from './useHomeOpeningEffect';
 import {useLocalStorageCache} from './useLocalStorageCache';
@@ -29,8 +29,15 @@ export function useDashboardEffect() {
   useRefreshRules(fetch);
   useHomeOpeningEffect();
 
-  const home = useMemo(() => homeRecordOf(shown), [shown]);
-  return {home, ...rating, fetch};
+  return {home: useHomeRecord(shown), ...rating, fetch};
+}
+
+function useHomeRecord(record: DashboardData | null): HomeRecord {
+  const [kept, keep] = useState(() => ({record, home: homeRecordOf(record)}));
+  if (kept.record === record) return kept.home;
+  const home = keepEqualParts(kept.home, homeRecordOf(record));
+  keep({record, home});
+  return home;
 }
 
 function useReactionsEffect(fresh: DashboardData | null) {

@@ -1,0 +1,95 @@
+// The declaration being edited on a screen: what holds now, what has been chosen, and sending it.
+import {useState} from 'react';
+import {useAppStateSetters} from '../../core/appState';
+import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
+import {EventMode, myScheduleApi, type EventSessionSummary} from '../../api/myScheduleApi';
+import {useGetApiEffect} from '../../api/useGetApiEffect';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {userService} from '../../api/userService';
+import {COMMON} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {noteAcceptedDeclaration} from './acceptedDeclaration';
+import {answerOf, HealthDeclaration, type HealthAnswer, type HealthStatus} from './healthDeclaration';
+import {healthStatusCardOf} from './healthStatusCard';
+
+export interface HealthDeclarationParams extends Partial<HealthStatus> {
+  /** A booked activity of the user is in progress: nothing can be declared meanwhile. */
+  activeSession?: {hasActiveSessionAttendance?: boolean} | null;
+  /** Hears what has been declared, once the screen has closed. */
+  updateCallback?: (status: string) => void;
+}
+
+declare module '../../core/screenProps' {
+  interface RouteParams {
+    HealthDeclaration: HealthDeclarationParams;
+  }
+}
+
+/** Booked sessions that an unfit user should not take part in. */
+export const sessionsToReview = (upcoming: EventSessionSummary[] = []): number =>
+  upcoming.filter(
+    ({isGAQRequired, mode}) => isGAQRequired && (mode === EventMode.OnGround || mode === EventMode.Virtual),
+  ).length;
+
+export function useHealthDeclarationEffect(goBackOnSuccess = false, reviewBookedSessions = false) {
+  const {t} = useTranslation(COMMON);
+  const navigation = useScreenNavigation();
+  const params = useScreenParams<'HealthDeclaration'>();
+  const {setIsUserGAQFit} = useAppStateSetters();
+  const [fetched, fetch] = useGetApiEffect(userService.fetchUserHealthStatus, undefined, {
+    autoFetch: !params.validityText,
+  });
+  const [schedule] = useGetApiEffect(myScheduleApi.fetchMyScheduleData);
+  const current: Partial<HealthStatus> = fetched ?? params;
+
+  // What has been chosen stays chosen, however late the present status arrives.
+  const [chosen, setChosen] = useState<HealthAnswer>();
+  const healthDeclaration = chosen ?? answerOf(current.status);
+  const [numberOfBookedSessionsToBeReviewed, setNumberToReview] = useState(0);
+
+  const countSessionsToReview = async (answer: string): Promise<number> => {
+    if (!reviewBookedSessions || answer !== HealthDeclaration.unfit) return 0;
+    // The list may have changed, or never come, since the screen opened.
+    const newest = await myScheduleApi.fetchMyScheduleData().catch(() => ({data: schedule}));
+    return sessionsToReview(newest.data?.upcoming);
+  };
+
+  const [declare] = usePostApiEffect(
+    async (declaration: {status: string}) => {
+      await userService.declareUserHealthStatus(declaration);
+      noteAcceptedDeclaration(declaration.status, setIsUserGAQFit);
+      return {data: {...declaration, toReview: await countSessionsToReview(declaration.status)}};
+    },
+    {
+      showsLoader: true,
+      didReceiveDataHandler({status, toReview}) {
+        if (toReview > 0) return setNumberToReview(toReview);
+        if (!goBackOnSuccess) return;
+        navigation.goBack();
+        params.updateCallback?.(status);
+        BannerNotification.success(t('Global-BannerSuccess-HealthStatusUpdated'));
+      },
+      didReceiveErrorHandler: () => BottomModalBox.hideModal(),
+    },
+  );
+
+  return [
+    {
+      fetch,
+      hasDeclaredToday: current.hasDeclaredToday ?? false,
+      healthDeclaration,
+      card: healthStatusCardOf(current, !!params.activeSession?.hasActiveSessionAttendance),
+      activeSession: params.activeSession,
+      numberOfBookedSessionsToBeReviewed,
+      showHealthStatusUpdatedModal: numberOfBookedSessionsToBeReviewed > 0,
+    },
+    {
+      setHealthDeclaration: setChosen,
+      declareHealthStatus: () => {
+        if (healthDeclaration) void declare({status: healthDeclaration});
+      },
+    },
+  ] as const;
+}

@@ -1,0 +1,18 @@
+// The sheets that greet the user at home, one after the other.
+import {featureToggleNames} from '../../core/featureToggles';
+import {DashboardCapExceededModalHandler} from './DashboardCapExceededModalHandler';
+import {GAQBottomModalHandler} from './GAQBottomModalHandler';
+import type {ModalEntry} from './modalEntry';
+
+export const Modals = {
+  gaq: {order: 1, component: GAQBottomModalHandler},
+  capExceed: {
+    order: 3,
+    component: DashboardCapExceededModalHandler,
+    enableRenderToggle: featureToggleNames.plenzaCappingCapExceedModalToggle,
+  },
+} satisfies Record<string, ModalEntry>;
+
+export const modalsInOrder: readonly (ModalEntry & {name: string})[] = Object.entries(Modals)
+  .map(([name, entry]) => ({name, ...entry}))
+  .sort((a, b) => a.order - b.order);

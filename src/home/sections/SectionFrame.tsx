@@ -1,0 +1,63 @@
+import React, {useEffect, useRef, useState, type ReactElement} from 'react';
+import {StyleSheet} from 'react-native';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {CrashBoundary} from '../../ui/states/CrashBoundary';
+import {EmptyViewType} from '../../ui/states/EmptyView';
+import {ErrorType, ErrorView} from '../../ui/states/ErrorView';
+import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
+import type {HomeSection, HomeSectionProps} from './homeSection';
+
+interface SectionFrameProps extends HomeSectionProps {
+  section: HomeSection;
+}
+
+/** A section that can't be drawn costs itself, with a way to try again. */
+export const SectionFrame = ({section, ...props}: SectionFrameProps) => (
+  <CrashBoundary
+    // Or every start would show the same.
+    onCrash={() => void AsyncStorageUtils.removeKeys(STORED_COPIES).catch(() => undefined)}
+    fallback={(_failure, retry) => <BrokenSection {...props} redraw={retry} />}
+  >
+    {useSameElement(section.draw(props))}
+  </CrashBoundary>
+);
+
+const STORED_COPIES = [StorageKeys.DASHBOARD_DATA, StorageKeys.QUICK_LINKS];
+
+/** React draws an element again only if it is another one. */
+function useSameElement(drawn: ReactElement): ReactElement {
+  const [kept, keep] = useState(drawn);
+  if (isSameElement(kept, drawn)) return kept;
+  keep(drawn);
+  return drawn;
+}
+
+function isSameElement(a: ReactElement, b: ReactElement): boolean {
+  const [left, right] = [a.props as Record<string, unknown>, b.props as Record<string, unknown>];
+  const names = Object.keys(left);
+  return (
+    a.type === b.type &&
+    names.length === Object.keys(right).length &&
+    names.every(name => Object.is(left[name], right[name]))
+  );
+}
+
+function BrokenSection({home, fetch, redraw}: HomeSectionProps & {redraw: () => void}) {
+  const broken = useRef(home);
+  useEffect(() => {
+    if (home !== broken.current) redraw();
+  }, [home, redraw]);
+  return (
+    <ErrorView
+      error={ErrorType.GENERIC}
+      type={EmptyViewType.CARD}
+      layout={styles.broken}
+      retry={() => {
+        fetch.refresh();
+        redraw();
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({broken: {marginHorizontal: defaultSpacing(SpacingType.Medium)}});

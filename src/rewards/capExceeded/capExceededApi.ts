@@ -1,0 +1,10 @@
+import {AuthorizedHttpClient} from '../../api/httpClient';
+
+export const capExceededApi = {
+  /** From then on the back end reports the category as acknowledged. */
+  acknowledgeUserCapExceededModal: (categoryId: number) =>
+    new AuthorizedHttpClient().put(
+      `/rewards/categories/${encodeURIComponent(categoryId)}/acknowledge-cap-exceeded`,
+      {},
+    ),
+};
