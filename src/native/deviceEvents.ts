@@ -1,13 +1,13 @@
 import {DeviceEventEmitter} from 'react-native';
+import type {TrackerEventPayloads} from './trackerManager';
 
 /** Launch, login, pushes and links, by event name. Pushes and links carry a JSON text. */
-interface DeviceEventPayloads {
+interface DeviceEventPayloads extends TrackerEventPayloads {
   remote_notification: string;
   deep_link: string;
   universal_link: string;
   app_launch: undefined;
   login_success: boolean | undefined;
-  FirmwareUpdateProgress: unknown;
 }
 type EventName = keyof DeviceEventPayloads;
 

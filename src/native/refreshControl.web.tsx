@@ -34,7 +34,7 @@ export function RefreshControl({refreshing, onRefresh, progressViewOffset, child
           onPress={refresh}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
-          style={[styles.area, !isOut && styles.in, {top: progressViewOffset ?? 0}]}
+          style={[styles.area, isOut ? styles.out : styles.in, {top: progressViewOffset ?? 0}]}
         >
           <View style={[styles.handle, {height: HANDLE_HEIGHT + pulled * FOLLOWING}]}>
             {refreshing ? (
@@ -112,7 +112,9 @@ const styles = StyleSheet.create({
     height: 44,
     alignItems: 'center',
   },
-  in: {opacity: 0},
+  // Only what is seen of it takes a press: what lies under the rest can be reached.
+  out: {pointerEvents: 'box-none'},
+  in: {opacity: 0, pointerEvents: 'none'},
   handle: {
     width: 32,
     alignItems: 'center',

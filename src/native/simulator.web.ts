@@ -6,11 +6,17 @@ import {DeviceEvents} from './deviceEvents';
 type PanelMessage =
   | {event: 'remote_notification' | 'deep_link' | 'universal_link'; payload: string}
   | {event: 'network'; online: boolean}
+  /** Milliseconds before the real time. The page's host brings the clock along, `sandbox/serve/pageClock.js`. */
+  | {event: 'clock'; ahead: number}
   /** Erases everything that the page keeps, as a new phone would have it. */
   | {event: 'forget'}
   /** Asks for the log's archive, as a diagnostic report carries it. */
   | {event: 'log'}
   | {event: 'reload'};
+
+declare global {
+  var __TAVR_MOVE_CLOCK__: ((ahead: number) => void) | undefined;
+}
 
 let isNetworkOn = true;
 
@@ -18,16 +24,20 @@ const panelUrl = (): string | undefined => RNTavrLibConfig()?.SIMULATOR_URL as s
 
 export const isSimulatedNetworkOn = (): boolean => isNetworkOn;
 
-/** Tells the panel what the phone would tell an outside service. */
-export function reportToPanel(report: {kind: string; [detail: string]: unknown}): void {
+/** Shows the panel what a simulated device holds now; the sandbox's area of that device draws it. */
+export function showOnPanel(device: string, state: object): void {
   const url = panelUrl();
   if (!url) return;
-  void fetch(`${url}/report`, {
+  void fetch(`${url}/${device}`, {
     method: 'POST',
     headers: {'Content-Type': 'application/json'},
-    body: JSON.stringify(report),
+    body: JSON.stringify(state),
   }).catch(() => undefined);
 }
+
+/** Tells the panel what the phone would tell an outside service. */
+export const reportToPanel = (report: {kind: string; [detail: string]: unknown}): void =>
+  showOnPanel('report', report);
 
 async function eraseStorage(): Promise<void> {
   localStorage.clear();
@@ -46,6 +56,8 @@ function receive(message: PanelMessage): void {
     case 'network':
       isNetworkOn = message.online;
       return;
+    case 'clock':
+      return globalThis.__TAVR_MOVE_CLOCK__?.(message.ahead);
     case 'forget':
       void eraseStorage().finally(() => window.location.reload());
       return;

@@ -1,23 +1,27 @@
-import type {TrackerManager} from './trackerManager';
+import {RNTavrLibConfig} from './buildConfig';
+import {DeviceEvents} from './deviceEvents';
+import {createSimulatedTrackerManager, type SimulatorAnswer} from './simulatedTrackerManager';
+import type {TrackerEvents, TrackerManager} from './trackerManager';
 
-const PAUSE_MS = 400;
-const pause = () => new Promise<void>(resolve => setTimeout(resolve, PAUSE_MS));
+/** Each open page is a phone of its own, with its own session to a tracker. */
+const phone = Math.random().toString(36).slice(2);
 
-let isReady = false;
+const nothingAround: SimulatorAnswer = {failure: {code: '5', message: 'No tracker is around'}};
 
-/** A simulated tracker that is always near and charged. */
-export const KTLTrackerManager: TrackerManager = {
-  supportList: ['RUDIV_FIT', 'RUDIV_FIT_2', 'RUDIV3', 'RUDIV4', 'WP-809', 'BX02', '1963', '2228'],
-  buildTracker: pause,
-  async setup() {
-    await pause();
-    isReady = true;
-  },
-  teardownDevice: () => {
-    isReady = false;
-  },
-  async getFirmwareVersion() {
-    if (!isReady) throw new Error('The tracker is not connected');
-    return '1.0.2';
-  },
-};
+/** The trackers live in the development sandbox, so they walk on while the page is closed. */
+export const KTLTrackerManager: TrackerManager = createSimulatedTrackerManager(async call => {
+  const url = RNTavrLibConfig()?.SIMULATOR_URL;
+  if (!url) return nothingAround;
+  try {
+    const answer = await fetch(`${String(url)}/tracker`, {
+      method: 'POST',
+      headers: {'Content-Type': 'application/json'},
+      body: JSON.stringify({...call, phone}),
+    });
+    return (await answer.json()) as SimulatorAnswer;
+  } catch {
+    return nothingAround;
+  }
+});
+
+export const trackerEvents: TrackerEvents = DeviceEvents;

@@ -1,71 +1,154 @@
-// How a tracker is described to the phone's tracker manager, and how a session with it ends.
+// Sessions with a step source. The phone's manager holds one source at a time and never tells that it was
+// taken away, so every session goes through here: it ends when somebody else builds a source.
+import {AnalyticsEvents, logAnalyticsEvent} from '../core/analytics';
 import {AppConfig} from '../core/appConfig';
-import {platformUtils} from '../native/platform';
+import {featureToggleNames} from '../core/featureToggles';
+import {KTLRNLogger} from '../core/logger';
+import {userService} from '../api/userService';
 import {KTLTrackerManager} from '../native/trackerManager';
-import type {ActiveTracker} from './activeTracker';
+import {checkCompatibleTracker, type ActiveTracker} from './activeTracker';
+import {getDeviceConfig, type DeviceConfig} from './deviceConfig';
+import {trackerApi} from './trackerApi';
+import {IncompatibleTrackerError, Timer, TrackerDataMigrationError, TrackerModels} from './vocabulary';
 
-export const bleServiceId = platformUtils.isiOS() ? 'FFF0' : '0000FFF0-0000-1000-8000-00805F9B34FB';
+export {bleServiceId, createDeviceConfig} from './deviceConfig';
 
-/** Every field is a text. */
-export interface DeviceConfig {
-  timeoutInSeconds: string;
-  type: string;
-  model: string;
-  uuid: string;
-  name: string;
-  lastSyncedAt: string;
-  registeredAt: string;
-  age: string;
-  isLastSleepSyncComplete: string;
-  serverTimeUrl: string;
-  /** A setting of the build; never logged. */
-  password: string;
+// The manager doesn't tell when it has released a tracker, nor a tracker when it can be found again.
+const RELEASE_MS = 1000;
+export const RELEASE_AFTER_SYNC_MS = 2000;
+export const DELAY_FOR_TRACKER_TO_BE_READY_FOR_BLE_SCAN = 6000;
+
+export const delay = (milliseconds: number): Promise<void> =>
+  new Promise(resolve => setTimeout(resolve, milliseconds));
+
+/** Server toggle keys; a missing one is off. */
+export type TrackerToggles = Readonly<Record<string, boolean | undefined>>;
+
+/** Handed to `setup`. Every field is a text. */
+export interface TrackerSetupParams {
+  enableSleepTracking: string;
+  showPermissionPopup: string;
 }
 
-// These models are found without a Bluetooth service id, and most have a password of their own.
-const ownPasswords: Record<string, () => string> = {
-  'WP-809': () => AppConfig.careeachHRTrackerPassword,
-  '1963': () => AppConfig.tempo4cTrackerPassword,
-  '2228': () => AppConfig.tempo5cTrackerPassword,
-  RUDIV_FIT: () => AppConfig.rudivFitTrackerPassword,
-  RUDIV_FIT_2: () => AppConfig.tempo2TrackerPassword,
-  RUDIV3: () => AppConfig.rudivFit3TrackerPassword,
-  RUDIV4: () => AppConfig.rudivFit4TrackerPassword,
-  BX02: () => AppConfig.tempo2TrackerPassword,
-};
-
-interface SessionFacts {
-  uuid: string;
-  lastSyncedAt: string;
-  registeredAt: string;
-  age: number;
-  isLastSleepSyncComplete?: boolean;
+export class SourceReplacedError extends Error {
+  constructor() {
+    super('Another session has taken the tracker');
+  }
 }
 
-export function createDeviceConfig(
-  {model, name}: Pick<ActiveTracker, 'model' | 'name'>,
-  {uuid, lastSyncedAt, registeredAt, age, isLastSleepSyncComplete = true}: SessionFacts,
-): DeviceConfig {
-  const ownPassword = ownPasswords[model];
+export interface DeviceSession {
+  build(config: Partial<DeviceConfig>): Promise<void>;
+  /** Makes a call of the manager. Fails when the source was replaced, before the call or while it ran. */
+  use<Result>(call: () => Promise<Result>): Promise<Result>;
+  /** Releases the source and waits. What somebody else has built since stays as it is. */
+  close(milliseconds?: number): Promise<void>;
+}
+
+let holder: DeviceSession | undefined;
+
+export function openSession(): DeviceSession {
+  const mustHold = () => {
+    if (holder !== session) throw new SourceReplacedError();
+  };
+  const session: DeviceSession = {
+    build(config) {
+      holder = session;
+      return session.use(() => KTLTrackerManager.buildTracker(config));
+    },
+    async use(call) {
+      mustHold();
+      try {
+        return await call();
+      } finally {
+        // Whatever the call gave or said is about the other source.
+        mustHold();
+      }
+    },
+    async close(milliseconds) {
+      if (!holder || holder === session) await teardownAndWait(milliseconds);
+    },
+  };
+  return session;
+}
+
+function tearDown(): void {
+  holder = undefined;
+  KTLTrackerManager.teardownDevice();
+}
+
+/** After pairing and Samsung Health. */
+export const tearDownDevice = (): Promise<void> => teardownAndWait(RELEASE_MS);
+
+export function teardownAndWait(milliseconds = RELEASE_AFTER_SYNC_MS): Promise<void> {
+  tearDown();
+  return delay(milliseconds);
+}
+
+interface SetupOptions {
+  toggles?: TrackerToggles;
+  /** Off: the health platform asks for nothing, and missing permissions fail the set-up. */
+  isPopupAllowed?: boolean;
+}
+
+export async function buildSetupParams(
+  model: string,
+  {toggles, isPopupAllowed = true}: SetupOptions = {},
+): Promise<TrackerSetupParams> {
+  const {data} = await userService.fetchSleepPilotEligibility();
+  const isEligible = data?.isEligible === true;
   return {
-    timeoutInSeconds: '600',
-    type: 'BLETracker',
-    model,
-    uuid: ownPassword ? '' : uuid,
-    name,
-    lastSyncedAt,
-    registeredAt,
-    age: String(age),
-    isLastSleepSyncComplete: String(isLastSleepSyncComplete),
-    serverTimeUrl: `${AppConfig.apiBaseUrl}/server-time/`,
-    password: ownPassword ? ownPassword() : AppConfig.tempo2TrackerPassword,
+    enableSleepTracking: String(isEligible && isSleepSwitchedOn(model, toggles)),
+    showPermissionPopup: String(isPopupAllowed),
   };
 }
 
-const RELEASE_MS = 1000;
+/** Sources that may keep their sleep data to themselves; the agency's trackers never do. */
+export function isSleepSwitchedOn(model: string, toggles?: TrackerToggles): boolean {
+  if (model === TrackerModels.HEALTH_KIT) return AppConfig.healthkitSleepDataToggle === 'true';
+  if (model === TrackerModels.SAMSUNG_HEALTH)
+    return toggles?.[featureToggleNames.samsungHealthSleepTrackerToggle] === true;
+  return true;
+}
 
-/** The tracker needs a moment to let go; the manager doesn't tell when it has. */
-export function tearDownDevice(): Promise<void> {
-  KTLTrackerManager.teardownDevice();
-  return new Promise(resolve => setTimeout(resolve, RELEASE_MS));
+/** Builds the active tracker and connects it, for a sync or a check. */
+export async function setupTracker(
+  session: DeviceSession,
+  tracker: ActiveTracker,
+  options: SetupOptions = {},
+): Promise<void> {
+  const {model, name} = tracker;
+  if (!checkCompatibleTracker(tracker)) throw new IncompatibleTrackerError();
+  if (!name || !model) throw new TrackerDataMigrationError();
+
+  const timer = new Timer();
+  const config = await getDeviceConfig(tracker);
+  const params = await buildSetupParams(model, options);
+  const sleepStatusCommandToggle = String(
+    options.toggles?.[featureToggleNames.tracker2023SleepStatusCommandToggle] === true,
+  );
+  await session.build({...config, sleepStatusCommandToggle});
+  await session.use(() => KTLTrackerManager.setup(params));
+
+  KTLRNLogger.info(
+    'Brisko',
+    `Setup/connect device with config. Name: ${config.name}, Model: ${config.model}, Type: ${config.type}, ` +
+      `LastSyncedAt: ${config.lastSyncedAt}, RegisteredAt: ${config.registeredAt}, ` +
+      `SetupParam:enableSleepTracking: ${params.enableSleepTracking}, ` +
+      `isLastSleepSyncComplete: ${config.isLastSleepSyncComplete}, ` +
+      `sleepStatusCommandToggle: ${sleepStatusCommandToggle}`,
+  );
+  logAnalyticsEvent({
+    name: AnalyticsEvents.TrackerSetupAndConnect,
+    params: {model, name, timeInMilliseconds: timer.elapsedTimeInMilliseconds},
+  });
+}
+
+/** Needs an open session. */
+export async function checkTrackerFirmware({model}: ActiveTracker) {
+  const currentVersion = await KTLTrackerManager.getFirmwareVersion();
+  const {data: resp} = await trackerApi.getLatestTrackerFirmware({
+    trackerModel: model,
+    firmwareVersion: currentVersion,
+  });
+  return {resp, currentVersion};
 }

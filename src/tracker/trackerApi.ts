@@ -1,11 +1,9 @@
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {AsyncStorageUtils} from '../core/storage';
+import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
+import {readActiveTracker, storeActiveTracker, type ActiveTracker} from './activeTracker';
+import {TRACKER_STORAGE_KEYS, TrackerFirmwareStatus, TrackerType} from './vocabulary';
 
-export enum TrackerFirmwareStatus {
-  /** A newer firmware exists. */
-  Ok = 'Ok',
-  NoUpdateAvailable = 'NoUpdateAvailable',
-  AlreadyOnLatest = 'AlreadyOnLatest',
-}
+export {TrackerFirmwareStatus};
 
 export interface TrackerFirmware {
   version: string;
@@ -20,7 +18,68 @@ export interface LatestFirmware {
   data?: TrackerFirmware;
 }
 
+export interface TrackerRegistration {
+  /** The tracker's address or id, or the user's id at the fitness app. */
+  deviceId: string;
+  type: string;
+  name: string;
+  model: string;
+}
+
+/** Comes beside the data, with status 200. */
+export interface RegistrationRefusal {
+  code?: string;
+  title?: string;
+  description?: string;
+}
+
+export interface RegistrationResult extends ApiResult<ActiveTracker | null> {
+  error?: RegistrationRefusal | null;
+}
+
+/** A model that can be paired. */
+export interface TrackerModelInfo {
+  trackerModel: string;
+  isSleepSupported?: boolean;
+  season?: number;
+}
+
+const client = () => new AuthorizedHttpClient();
+
 export const trackerApi = {
+  /** Also makes it the phone's active tracker. */
+  async registerTracker(registration: TrackerRegistration): Promise<RegistrationResult> {
+    const result = (await client().post('register-tracker', registration)) as RegistrationResult;
+    if (result.data) {
+      await storeActiveTracker(result.data);
+      await AsyncStorageUtils.setObject(TRACKER_STORAGE_KEYS.IS_LAST_SLEEP_SYNC_COMPLETE, true);
+    }
+    return result;
+  },
+  fetchActiveTracker: () => client().get<{current?: ActiveTracker} | undefined>('tracker'),
+  /** Whether somebody uses this tracker already. */
+  isActiveTracker: (deviceId: string) => client().get<{isActive: boolean}>('tracker/active', {deviceId}),
+  /** Issued to the user and not yet in use; an empty answer when there is none. */
+  fetchSoftPairedTracker: () => client().get<ActiveTracker | ''>('tracker/soft-paired'),
+  fetchTrackerModels: ({
+    trackerType = TrackerType.MVL_TRACKER,
+    includeHuawei = false,
+  }: {trackerType?: string; includeHuawei?: boolean} = {}) =>
+    client().get<TrackerModelInfo[]>('/tracker/tracker-models', {
+      trackerType,
+      includeHuawei: String(includeHuawei),
+    }),
   getLatestTrackerFirmware: (installed: {trackerModel: string; firmwareVersion: string}) =>
-    new AuthorizedHttpClient().get<LatestFirmware | undefined>('/tracker/latest-tracker-firmware', installed),
+    client().get<LatestFirmware | undefined>('/tracker/latest-tracker-firmware', installed),
+  updateTrackerFirmwareHistory: (change: {currentVersion: string; previousVersion: string}) =>
+    client().post('/tracker/update-version-history', change),
 };
+
+/** Asks the back end when nothing is stored, and keeps its answer. */
+export async function getCachedOrActiveTracker(): Promise<ActiveTracker | undefined> {
+  const stored = await readActiveTracker();
+  if (stored) return stored;
+  const {data} = await trackerApi.fetchActiveTracker();
+  if (data?.current) await storeActiveTracker(data.current);
+  return data?.current;
+}

@@ -1,0 +1,62 @@
+// A tracker that was issued to the user and isn't their step source yet.
+import {useGetApiEffect} from '../../api/useGetApiEffect';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {useScreenNavigation} from '../../core/screenProps';
+import {translate} from '../../i18n/i18n';
+import {COMMON, TRACKER_MANAGEMENT} from '../../i18n/namespaces';
+import {Alert} from '../../native/alert';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {checkCompatibleTracker, type ActiveTracker} from '../activeTracker';
+import {trackerApi} from '../trackerApi';
+
+const registerTracker = async (tracker: ActiveTracker) => ({
+  // Whole: a refusal comes beside the data.
+  data: await trackerApi.registerTracker(tracker as Required<ActiveTracker>),
+});
+
+/** Makes a tracker the user's step source. A loader covers the app meanwhile. */
+export function useRegisterTracker(onRegistered: () => void) {
+  const [register] = usePostApiEffect(registerTracker, {
+    showsLoader: true,
+    didReceiveDataHandler({data, error}) {
+      if (error) return BannerNotification.genericError('Global-Label-SthWentWrong');
+      if (!data) return;
+      BannerNotification.success(
+        translate('MyNewFitnessTracker-BannerSuccess-TrackerPaired', {ns: TRACKER_MANAGEMENT}),
+      );
+      onRegistered();
+    },
+  });
+  return register;
+}
+
+export function useSoftPairedTrackerManagementEffect() {
+  const navigation = useScreenNavigation();
+  const [answer, fetch] = useGetApiEffect(trackerApi.fetchSoftPairedTracker);
+  const register = useRegisterTracker(() => navigation.goBack());
+  const record = answer || undefined;
+  const updateTracker = () => {
+    if (record) void register(record);
+  };
+  return {
+    /** Also one that this phone can't read. */
+    record,
+    softPairedTracker: record && checkCompatibleTracker(record) ? record : undefined,
+    updateTracker,
+    confirmChangeTracker: () => confirmChange(updateTracker),
+    fetch,
+  };
+}
+
+/** What the tracker before has not synced may be lost. */
+function confirmChange(change: () => void): void {
+  Alert.alert(
+    translate('MyNewFitnessTracker-Alert-SyncRecords-Title', {ns: TRACKER_MANAGEMENT}),
+    translate('MyNewFitnessTracker-Alert-SyncRecords-Desc', {ns: TRACKER_MANAGEMENT}),
+    [
+      {text: translate('Global-CTA-No', {ns: COMMON}), style: 'cancel'},
+      {text: translate('Global-CTA-Yes', {ns: COMMON}), onPress: change},
+    ],
+    {cancelable: false},
+  );
+}

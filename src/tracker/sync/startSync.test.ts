@@ -1,0 +1,218 @@
+import {dayOf, diaryDay} from '../../../sandbox/state/diary';
+import {deviceCalled} from '../../../sandbox/areas/tracker/devices';
+import {radioOf} from '../../../sandbox/areas/tracker/manager';
+import {register, trackersOf} from '../../../sandbox/areas/tracker/registry';
+import {createWorld, type World} from '../../../sandbox/state/world';
+import type {Person} from '../../../sandbox/state/people';
+import {featureToggleNames} from '../../core/featureToggles';
+import {AsyncStorageUtils} from '../../core/storage';
+import {authTokenStore} from '../../api/authTokenStore';
+import {KTLTrackerManager} from '../../native/trackerManager';
+import {logIn} from '../../testing/logIn';
+import {storeActiveTracker, type ActiveTracker} from '../activeTracker';
+import {openSession, RELEASE_AFTER_SYNC_MS} from '../deviceSession';
+import {buildDummyConfig} from '../pairingSession';
+import {APPLE_HEALTH_KEY, TRACKER_STORAGE_KEYS} from '../vocabulary';
+import {startSync} from './startSync';
+import {syncApi} from './syncApi';
+import type {LatestDayActivity, SyncCallbacks} from './syncTypes';
+
+const samsungSleep = {[featureToggleNames.samsungHealthSleepTrackerToggle]: true};
+
+/** Notes which callbacks were called, in order, and with what. */
+function listen(toggles = {}) {
+  const called: string[] = [];
+  const heard: Partial<Record<keyof SyncCallbacks, unknown>> = {};
+  const callbacks = new Proxy({} as SyncCallbacks, {
+    get: (_, name: keyof SyncCallbacks) => (argument: unknown) => {
+      if (name === 'onFetchTrackerToggles') return toggles;
+      if (name !== 'onActivitiesDataUploaded') called.push(name.slice(2));
+      heard[name] = argument;
+      return undefined;
+    },
+  });
+  return {callbacks, called, heard};
+}
+
+/** Lets everything happen that takes place within this time. */
+async function pass(milliseconds: number) {
+  for (let passed = 0; passed <= milliseconds; passed += 100) {
+    await jest.advanceTimersByTimeAsync(100);
+    await new Promise(resolve => setImmediate(resolve));
+  }
+}
+
+async function sync(toggles = {}) {
+  const {callbacks, called, heard} = listen(toggles);
+  let isOver = false;
+  const run = startSync(callbacks).then(() => (isOver = true));
+  while (!isOver) await pass(RELEASE_AFTER_SYNC_MS);
+  await run;
+  return {called, latest: heard.onSyncCompleted as LatestDayActivity, heard};
+}
+
+const noon = Date.parse('2026-06-10T12:00:00+08:00');
+let now = noon;
+const newWorld = () => createWorld('demo', {now: () => now});
+
+async function wear(as: string, changes: Partial<ActiveTracker> = {}, world = newWorld()) {
+  const {person} = await logIn(as, world);
+  const tracker = trackersOf({world, person}).active!;
+  Object.assign(tracker, changes);
+  await storeActiveTracker({...tracker});
+  return {world, person, tracker};
+}
+const stepsToday = (owner: {world: World; person: Person}) => diaryDay(owner, dayOf(now)).steps;
+
+beforeEach(async () => {
+  jest.useFakeTimers({doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date', 'performance']});
+  now = noon;
+  await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+test('a sync that fails half-way loses nothing, and nothing is counted twice', async () => {
+  const owner = await wear('amara');
+  const before = stepsToday(owner);
+  const device = deviceCalled(owner.world, owner.tracker.name)!;
+  const walk = (steps: number) =>
+    device.extraSteps.set(dayOf(now), (device.extraSteps.get(dayOf(now)) ?? 0) + steps);
+
+  walk(1000);
+  owner.world.faults.push({kind: 'server error', path: '/sync-activities', times: 1});
+  expect((await sync()).called).toEqual(['SyncStarted', 'GenericError']);
+  expect(stepsToday(owner)).toBe(before);
+
+  walk(500);
+  const {called, latest} = await sync();
+  expect(called).toEqual(['SyncStarted', 'SyncCompleted']);
+  expect(latest).toMatchObject({steps: before + 1500, forceRefreshDashboard: false});
+  await sync();
+  expect(stepsToday(owner)).toBe(before + 1500);
+
+  // At noon another tracker takes over; what the first one has sent stays.
+  await storeActiveTracker(
+    register(owner, {deviceId: '3311', type: 'MVLTracker', name: 'RUDIV4_3311', model: 'RUDIV4'}),
+  );
+  deviceCalled(owner.world, 'RUDIV4_3311')!.extraSteps.set(dayOf(now), 200);
+  expect((await sync()).latest.steps).toBe(before + 1700);
+});
+
+test.each([
+  {code: '4', callback: 'BluetoothOffError'},
+  {code: '16', callback: 'LocationNotGrantedError'},
+  {code: '1', callback: 'TrackerNotFoundError'},
+  {code: '5', callback: 'TrackerNotFoundError'},
+  {code: '21', callback: 'SamsungDeviceIdNotFoundError'},
+  {code: '22', callback: 'ActxaDeviceIdMismatchError'},
+  {code: '106', callback: 'BluetoothConnectNotGrantedError'},
+  {code: '10', callback: 'GenericError'},
+])('failure $code of the tracker ends in $callback, once the tracker is free', async ({code, callback}) => {
+  const {world} = await wear('amara');
+  radioOf(world).failNextWith = code;
+  const {callbacks, called} = listen();
+  void startSync(callbacks);
+  await pass(RELEASE_AFTER_SYNC_MS / 2);
+  expect(called).toEqual(['SyncStarted']);
+  await pass(RELEASE_AFTER_SYNC_MS);
+  expect(called).toEqual(['SyncStarted', callback]);
+});
+
+test.each<{tracker: Partial<ActiveTracker>; isOver?: boolean; called: string[]}>([
+  {tracker: {model: '1811'}, called: ['SyncStarted', 'IncompatibleTrackerError']},
+  {tracker: {model: '1963', name: ''}, called: ['SyncStarted', 'GenericError']},
+  {tracker: {model: 'Garmin'}, called: []},
+  {tracker: {model: 'Garmin'}, isOver: true, called: ['GarminPermissionError']},
+  {tracker: {model: 'Fitbit'}, called: ['SyncStarted', 'SyncCompleted']},
+  {tracker: {model: 'Fitbit'}, isOver: true, called: ['SyncStarted', 'FitbitPermissionError']},
+  {tracker: {model: 'Polar'}, isOver: true, called: ['SyncStarted', 'PolarPermissionError']},
+  {tracker: {model: 'HuaweiHealth'}, isOver: true, called: ['SyncStarted', 'HuaweiPermissionError']},
+  {
+    tracker: {model: 'SamsungHealth', name: 'Samsung,My watch,watch-1', deviceId: 'watch-1'},
+    called: ['SyncStarted', 'SyncStarted', 'SyncCompleted'],
+  },
+])('$tracker.model $called', async ({tracker, isOver = false, called}) => {
+  const owner = await wear('amara', tracker);
+  trackersOf(owner).isAuthorisationOver = isOver;
+  expect((await sync(samsungSleep)).called).toEqual(called);
+});
+
+test('without a network nothing is started; without a tracker nothing is said', async () => {
+  const {world} = await wear('amara');
+  world.faults.push({kind: 'offline'});
+  await syncApi.fetchServerTimestamp().catch(() => undefined); // the phone notices
+  const {called, heard} = await sync();
+  expect(called).toEqual(['GenericError']);
+  expect(heard.onGenericError).toEqual({code: 'Network error', message: 'Internet not available'});
+
+  world.faults = [];
+  await syncApi.fetchServerTimestamp();
+  await AsyncStorageUtils.removeObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER);
+  expect((await sync()).called).toEqual([]);
+});
+
+test('steps never reach the account of whoever logs in meanwhile', async () => {
+  const owner = await wear('amara');
+  const read = KTLTrackerManager.getSleepData;
+  jest.spyOn(KTLTrackerManager, 'getSleepData').mockImplementation(async from => {
+    await logIn('mei', owner.world);
+    return read(from);
+  });
+  const mei = {world: owner.world, person: owner.world.people.get('mei')!};
+  const before = stepsToday(mei);
+  deviceCalled(owner.world, owner.tracker.name)!.extraSteps.set(dayOf(now), 4000);
+  expect((await sync()).called).toEqual(['SyncStarted', 'GenericError']);
+  expect(stepsToday(mei)).toBe(before);
+});
+
+test('a run whose tracker is taken away sends nothing and leaves the other session alone', async () => {
+  const owner = await wear('amara');
+  const read = KTLTrackerManager.getStepsAndMvpaData;
+  const tearDown = jest.spyOn(KTLTrackerManager, 'teardownDevice');
+  jest.spyOn(KTLTrackerManager, 'getStepsAndMvpaData').mockImplementation(async from => {
+    const counts = await read(from);
+    await openSession().build(buildDummyConfig('RUDIV4', 'RUDIV4_5820'));
+    return counts;
+  });
+  const before = stepsToday(owner);
+  deviceCalled(owner.world, owner.tracker.name)!.extraSteps.set(dayOf(now), 4000);
+  expect((await sync()).called).toEqual(['SyncStarted', 'GenericError']);
+  expect(stepsToday(owner)).toBe(before);
+  expect(tearDown).not.toHaveBeenCalled();
+});
+
+test('a second tap starts no second run', async () => {
+  await wear('amara');
+  const {callbacks, called} = listen();
+  await Promise.all([startSync(callbacks), startSync(callbacks), pass(2 * RELEASE_AFTER_SYNC_MS)]);
+  expect(called).toEqual(['SyncStarted', 'SyncCompleted']);
+});
+
+describe('Apple Health', () => {
+  const health = {model: 'HealthKit', name: 'Apple Health', type: 'FitnessApp', deviceId: 'old-phone'};
+
+  beforeEach(() => {
+    KTLTrackerManager.supportList = [...KTLTrackerManager.supportList!, 'HealthKit'];
+  });
+
+  test('is registered anew by a new phone, once', async () => {
+    const owner = await wear('amara', health);
+    expect((await sync()).called).toEqual(['SyncStarted', 'SyncCompleted']);
+    const id = await authTokenStore.get(APPLE_HEALTH_KEY);
+    expect(trackersOf(owner).active?.deviceId).toBe(id);
+    expect(id).not.toBe('old-phone');
+    await sync();
+    expect(trackersOf(owner).active?.deviceId).toBe(id);
+  });
+
+  test('of an old phone does not push out the new tracker', async () => {
+    const owner = await wear('amara', health);
+    register(owner, {deviceId: '3311', type: 'MVLTracker', name: 'RUDIV4_3311', model: 'RUDIV4'});
+    expect((await sync()).called).toEqual(['SyncStarted', 'GenericError']);
+    expect(trackersOf(owner).active?.model).toBe('RUDIV4');
+    expect((await sync()).called).toEqual(['SyncStarted', 'SyncCompleted']);
+  });
+});

@@ -1,0 +1,96 @@
+// The sync engine. One run moves what the user's step source has counted to the back end and tells its
+// caller how it ended. Runs keep no state between them and never retry: what one leaves, the next one sends.
+import type {AppStateValues} from '../../core/appState';
+import {featureToggleNames} from '../../core/featureToggles';
+import {getDefaultIfFails} from '../../core/getDefaultIfFails';
+import {KTLRNLogger} from '../../core/logger';
+import {refreshDashboardArcPrompt} from '../../core/refreshFlags';
+import {isInternetReachable} from '../../native/reachability';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {readActiveTracker} from '../activeTracker';
+import {openSession, setupTracker} from '../deviceSession';
+import {readLoggedInUser} from '../loggedInUser';
+import {TRACKER_ERRORS, TrackerModels} from '../vocabulary';
+import {checkGarminToken, runCommercialTrackerSync} from './commercialSync';
+import {runDeviceSync} from './deviceSync';
+import {codeOf, dispatchSyncError} from './syncErrors';
+import type {SyncRun} from './syncRun';
+import type {SyncCallbacks} from './syncTypes';
+
+/** The back end fetches their data by itself. */
+const fetchedByBackEnd: readonly string[] = [
+  TrackerModels.FITBIT,
+  TrackerModels.POLAR,
+  TrackerModels.HUAWEI_HEALTH,
+];
+
+const runs = new Map<SyncCallbacks, Promise<void>>();
+
+/**
+ * Resolves when the run has ended. Never fails: every outcome goes to a callback. A second call with the same
+ * callbacks starts nothing while their run goes on.
+ */
+export function startSync(callbacks: SyncCallbacks, appState?: Partial<AppStateValues>): Promise<void> {
+  const underWay = runs.get(callbacks);
+  if (underWay) return underWay;
+  const run = runSync(callbacks, appState).finally(() => runs.delete(callbacks));
+  runs.set(callbacks, run);
+  return run;
+}
+
+async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateValues>): Promise<void> {
+  const isOnline = await getDefaultIfFails(isInternetReachable, undefined);
+  const toggles = callbacks.onFetchTrackerToggles();
+  if (!isOnline) {
+    callbacks.onGenericError({code: 'Network error', message: 'Internet not available'});
+    return BannerNotification.networkError();
+  }
+
+  // Not waited for: whoever presses sees at once that the sync has begun.
+  const user = readLoggedInUser();
+  const refreshArcPrompt = () => refreshDashboardArcPrompt(appState);
+  const tracker = await readActiveTracker();
+  if (!tracker) {
+    refreshArcPrompt();
+    return KTLRNLogger.error('Brisko', 'Can not get active-tracker from AsyncStorage');
+  }
+
+  const run: SyncRun = {
+    tracker,
+    callbacks,
+    session: openSession(),
+    refreshArcPrompt,
+    async mustBeSameUser() {
+      if ((await readLoggedInUser()) !== (await user))
+        throw new Error('The login that began the sync has ended');
+    },
+  };
+  const {model} = tracker;
+  if (fetchedByBackEnd.includes(model)) return runCommercialTrackerSync(run);
+  if (model === TrackerModels.GARMIN) {
+    refreshArcPrompt();
+    return checkGarminToken(run);
+  }
+  const isSamsungPrepared =
+    model !== TrackerModels.SAMSUNG_HEALTH ||
+    !toggles[featureToggleNames.samsungHealthSleepTrackerToggle] ||
+    (await prepareSamsungHealth(run));
+  if (isSamsungPrepared) await runDeviceSync(run);
+}
+
+/** Finds out whether the permissions are there, without asking the user for them. */
+async function prepareSamsungHealth(run: SyncRun): Promise<boolean> {
+  const {tracker, callbacks, session} = run;
+  callbacks.onSyncStarted();
+  const toggles = callbacks.onFetchTrackerToggles();
+  try {
+    await setupTracker(session, tracker, {toggles, isPopupAllowed: false});
+    return true;
+  } catch (error) {
+    run.refreshArcPrompt();
+    if (codeOf(error) === TRACKER_ERRORS.SAMSUNG_HEALTH_PERMISSIONS_NOT_GRANTED)
+      callbacks.onSamsungHealthPermissionError(() => setupTracker(openSession(), tracker, {toggles}));
+    else dispatchSyncError(error, callbacks);
+    return false;
+  }
+}

@@ -1,0 +1,53 @@
+// What a sync asks of the back end. Failures reach the caller as the client gives them.
+import {signPayload} from '../../core/signing';
+import {AuthorizedHttpClient} from '../../api/httpClient';
+import type {RawSleepSession} from './sleepSessionParser';
+
+/** Signed as a text, in this order of fields. */
+export interface ActivitySyncPayload {
+  /** The server's time at the start of the run, in Unix seconds. */
+  date: number;
+  steps: unknown;
+  mvpa: unknown;
+  vigorousMvpa: unknown;
+  raw: unknown;
+  rawSleepSessions: RawSleepSession[];
+  enableActivityAsync: true;
+}
+
+/** Days are "DD/MM/YYYY", in no order. */
+export interface ActivitySyncResponse {
+  steps: {stepDate: string; stepCount: number}[];
+  /** Minutes. */
+  mvpa: {mvpaDate: string; mvpa: number; vigorousMvpa: number}[];
+  /** Hours. */
+  sleepDuration?: number;
+  lastSyncedAt?: string;
+  forceRefreshDashboard?: boolean;
+}
+
+export interface ActivitySyncAnswer {
+  data: ActivitySyncResponse;
+}
+
+const client = () => new AuthorizedHttpClient();
+
+export const syncApi = {
+  fetchServerTimestamp: () => client().get<{timestamp: number} | undefined>('server-time'),
+  sync: (payload: ActivitySyncPayload) =>
+    client().post<ActivitySyncAnswer | undefined>('sync-activities', signPayload(payload)),
+  /** For a fitness app whose data the back end fetches by itself. */
+  syncCommercialTracker: (model: string) =>
+    client().post<ActivitySyncAnswer | undefined>('sync-commercial-tracker', {model}),
+};
+
+export const garminApi = {
+  /** An ended authorisation comes as an answer with `error`, not as a failure. */
+  getDailies: () => client().get<{error?: string} | undefined>('/garmin/dailies'),
+  /** Not waited for; its failure is ignored. */
+  async revokeAuthorization(): Promise<void> {
+    client()
+      .delete('/garmin/revoke-authorization')
+      .catch(() => undefined);
+  },
+};

@@ -1,0 +1,42 @@
+import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
+import type {ActiveTracker} from '../activeTracker';
+import type {DeviceSession} from '../deviceSession';
+import {Timer} from '../vocabulary';
+import type {SyncCallbacks} from './syncTypes';
+
+/** What the steps of one run share. */
+export interface SyncRun {
+  tracker: ActiveTracker;
+  callbacks: SyncCallbacks;
+  session: DeviceSession;
+  refreshArcPrompt: () => void;
+  /** Fails once somebody else has logged in: these are not their steps. */
+  mustBeSameUser: () => Promise<void>;
+}
+
+/** Does the work and reports how long it took. */
+export async function timed<Result>(
+  event: keyof typeof AnalyticsEvents,
+  {model, name}: ActiveTracker,
+  work: () => Promise<Result>,
+): Promise<Result> {
+  const timer = new Timer();
+  const result = await work();
+  const timeInMilliseconds = timer.elapsedTimeInMilliseconds;
+  logAnalyticsEvent({name: AnalyticsEvents[event], params: {model, name, timeInMilliseconds}});
+  return result;
+}
+
+/** Logs a failed session with a tracker. */
+export function reportTrackerError(
+  {model, name}: ActiveTracker,
+  error: unknown,
+  log: (line: string) => void,
+) {
+  const {code, message} = (error ?? {}) as {code?: string; message?: string};
+  log(`Got error: ${message ?? JSON.stringify(error)}`);
+  logAnalyticsEvent({
+    name: AnalyticsEvents.TrackerError,
+    params: {model, name, errorCode: code, errorMessage: message},
+  });
+}
