@@ -1,5 +1,4 @@
 import React from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
 import {Navigation, type RouteName} from '../core/routeNames';
 import type {ScreenProps} from '../core/screenProps';
 import {SupportedLanguages} from '../i18n/i18n';
@@ -7,9 +6,7 @@ import {useTranslation} from '../i18n/useTranslation';
 import {NormalPrimaryButton} from '../ui/buttons/buttons';
 import {VerticalRadioButton} from '../ui/inputs/radioButtons';
 import {Loader} from '../ui/states/Loader';
-import {NavigationBar} from '../ui/page/NavigationBar';
-import {ScreenContainer} from '../ui/page/ScreenContainer';
-import {defaultSpacing, SpacingType} from '../ui/theme/theme';
+import {Page} from '../ui/page/Page';
 import {useLanguageChoice} from './useLanguageChoice';
 
 declare module '../core/screenProps' {
@@ -42,18 +39,11 @@ export function ChangeLanguageScreen({navigation, route}: ScreenProps<typeof SCR
   });
 
   return (
-    <ScreenContainer>
-      <NavigationBar
-        title={t('Global-CTA-Change-Language')}
-        showBackButton
-        disableDefaultBackButtonAction
-        backButtonAction={goBack}
-        screenName={SCREEN_NAME}
-      />
+    <Page title={t('Global-CTA-Change-Language')} screenName={SCREEN_NAME} onBack={goBack}>
       {isSaving ? (
         <Loader />
       ) : (
-        <ScrollView contentContainerStyle={styles.content}>
+        <>
           <VerticalRadioButton
             screenName={SCREEN_NAME}
             radioButtons={languages.map(({text, code}) => ({
@@ -68,12 +58,8 @@ export function ChangeLanguageScreen({navigation, route}: ScreenProps<typeof SCR
             appAnalyticsId={`${SCREEN_NAME}-Confirm`}
             onPress={() => void confirm()}
           />
-        </ScrollView>
+        </>
       )}
-    </ScreenContainer>
+    </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  content: {padding: defaultSpacing(SpacingType.Medium), gap: defaultSpacing(SpacingType.Medium)},
-});

@@ -1,7 +1,6 @@
 import React from 'react';
 import type {ScreenProps} from '../core/screenProps';
-import {NavigationBar} from '../ui/page/NavigationBar';
-import {ScreenContainer} from '../ui/page/ScreenContainer';
+import {Page} from '../ui/page/Page';
 import {WebBrowser} from '../ui/web/WebBrowser';
 
 declare module '../core/screenProps' {
@@ -14,14 +13,8 @@ declare module '../core/screenProps' {
 export function DataPrivacyAndProtectionScreen({route}: ScreenProps<'DataPrivacyAndProtectionScreen'>) {
   const {headerTitle = '', url} = route.params ?? {};
   return (
-    <ScreenContainer>
-      <NavigationBar
-        title={headerTitle}
-        showBackButton
-        hideShadow
-        screenName="DataPrivacyAndProtectionScreen"
-      />
+    <Page title={headerTitle} screenName="DataPrivacyAndProtectionScreen" hideShadow hasOwnScrolling>
       <WebBrowser startUrl={url} disableToolbar />
-    </ScreenContainer>
+    </Page>
   );
 }

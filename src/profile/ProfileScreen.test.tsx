@@ -57,9 +57,9 @@ test('the cards stand in their order, and say what the user has', async () => {
 
 test('cards that are switched off are left out', async () => {
   changeProfile({showDependentsProfile: undefined, isSingpassVerified: false});
-  await openProfile({as: 'noel', world: createWorld('builtInSwitches')});
+  const {person} = await openProfile({as: 'noel', world: createWorld('builtInSwitches')});
   expect(cards()).toEqual(['Messages', 'HealthDeclaration', 'PrimaryInfo', 'SecondaryInfo']);
-  for (const text of ['No new messages', 'Postal Code', '560012'])
+  for (const text of ['No new messages', 'Postal Code', person.postalCode])
     expect(screen.getByText(text)).toBeVisible();
   expect(screen.queryByText('Debug Views')).toBeNull();
 });

@@ -5,12 +5,14 @@ import {featureToggleNames} from '../core/featureToggles';
 import {NavigationService} from '../core/navigationService';
 import {Navigation} from '../core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
-import {i18n} from '../i18n/i18n';
+import {i18n, translate} from '../i18n/i18n';
+import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {BannerNotification} from '../ui/overlays/banners';
 import {renderApp} from '../testing/renderApp';
 
 const storedLanguage = () => AsyncStorageUtils.getObject<string>(StorageKeys.APP_LANGUAGE);
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
+const inAppLanguage = (key: string) => translate(key, {ns: USER_MANAGEMENT});
 const confirmButton = () => screen.getByRole('button', {name: 'Confirm'});
 const option = (name: string, checked: boolean) => screen.findByRole('radio', {name, checked});
 
@@ -67,7 +69,7 @@ test.each<{outcome: string; fault?: FaultKind; language: string}>([
   fireEvent.press(confirmButton());
 
   await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
-  expect(await screen.findByText('View Linked Partner Accounts')).toBeVisible();
+  expect(await screen.findByText(inAppLanguage('Settings-ListItem-ViewPartnerAccts'))).toBeVisible();
   expect(person.languagePreference).toBe(fault ? 'zh' : 'ms');
   expect([i18n.language, await storedLanguage()]).toEqual([language, language]);
   expect(Object.values(banners).map(banner => banner.mock.calls.length)).toEqual(fault ? [0, 1] : [1, 0]);
@@ -83,7 +85,8 @@ test('before login, a new language stays on the phone', async () => {
   fireEvent.press(await option('தமிழ்', false));
   await option('தமிழ்', true);
   fireEvent.press(confirmButton());
-  expect(await screen.findByText('Sign up with Singpass')).toBeVisible();
+  await waitFor(() => expect(i18n.language).toBe('ta'));
+  expect(await screen.findByText(inAppLanguage('LoginScreen.SignUpWithSingpass'))).toBeVisible();
   expect([i18n.language, await storedLanguage()]).toEqual(['ta', 'ta']);
   expect(timesAsked('users/language-preference')).toBe(asked);
 });

@@ -6,8 +6,7 @@ import {userService} from '../api/userService';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {FetchHandlerScreen} from '../ui/states/FetchHandlerScreen';
-import {NavigationBar} from '../ui/page/NavigationBar';
-import {ScreenContainer} from '../ui/page/ScreenContainer';
+import {Page} from '../ui/page/Page';
 import {WebBrowser} from '../ui/web/WebBrowser';
 import {helpUrlsApi} from './helpUrlsApi';
 
@@ -22,10 +21,9 @@ const addressPage = ({fetchAddress, title, screenName}: AddressPage) =>
     const {t} = useTranslation(USER_MANAGEMENT);
     const [address, fetch] = useGetApiEffect(fetchAddress);
     return (
-      <ScreenContainer>
-        <NavigationBar title={t(title)} showBackButton hideShadow screenName={screenName} />
+      <Page title={t(title)} screenName={screenName} hideShadow hasOwnScrolling>
         {address ? <WebBrowser startUrl={address} /> : <FetchHandlerScreen fetch={fetch} />}
-      </ScreenContainer>
+      </Page>
     );
   };
 

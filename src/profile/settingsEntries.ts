@@ -1,4 +1,4 @@
-// The settings list as data: its sections, their entries, and when each is shown.
+// The settings list as data: the sections of rows that lead somewhere, and when each row is shown.
 import {Navigation} from '../core/routeNames';
 import type {ScreenNavigation} from '../core/screenProps';
 import type {Translate} from '../i18n/textKeys';
@@ -30,18 +30,6 @@ export function settingsSections(facts: SettingsFacts): {heading: string; entrie
     navigate(Navigation.DataPrivacyAndProtection, {headerTitle, url: configs[key]});
 
   return [
-    {
-      heading: t('Settings-Heading-Permissions'),
-      entries: [
-        {
-          name: 'SyncCalendar',
-          text: t('Settings-ListItem-SyncCalendar'),
-          description: t('Settings-ListItem-SyncCalendar-Desc'),
-          // The switch comes with the bookings that it mirrors.
-          onPress: () => navigate(Navigation.MySchedule),
-        },
-      ],
-    },
     {
       heading: t('Settings-Heading-General'),
       entries: [

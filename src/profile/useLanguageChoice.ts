@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
-import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {remember, StorageKeys} from '../core/storage';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {tellLanguageFailure} from '../api/tellLanguageFailure';
 import {userService} from '../api/userService';
@@ -45,7 +45,7 @@ export function useLanguageChoice({isLoggedIn, onDone}: LanguageChoiceOptions) {
       return onDone();
     }
     await changeAppLanguage(selected);
-    await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, selected);
+    await remember(StorageKeys.APP_LANGUAGE, selected);
     // Looked up only now, so that it speaks the new language.
     BannerNotification.success(translate('Global-Notification-ChangeLanguage'));
     onDone();

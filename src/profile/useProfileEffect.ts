@@ -68,7 +68,8 @@ export function useProfileEffect() {
       if (isPrimaryInfoReadOnly) navigation.navigate(Navigation.SingpassPrimaryInfoReadOnly, {user});
       else navigation.navigate(Navigation.SingpassPrimaryInformation, {user});
     },
-    navigateToSecondaryInformation: () => navigation.navigate(Navigation.SecondaryInformation, {user}),
+    navigateToSecondaryInformation: () =>
+      navigation.navigate(Navigation.SecondaryInformation, {user: user ?? undefined}),
     navigateToSetting: () => navigation.navigate(Navigation.Settings),
     navigateToDebugViews: () => navigation.navigate(Navigation.DebugIndexScreen),
   };

@@ -1,0 +1,34 @@
+import React, {useEffect, useEffectEvent} from 'react';
+import {KTLRNLogger} from '../../core/logger';
+import {onShouldStartLoadWithRequest} from '../../account/singpass/SingpassAuthScreen';
+import {USER_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {NavigationBar} from '../../ui/page/NavigationBar';
+import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {WebViewWithoutCache} from '../../ui/web/WebViewWithoutCache';
+import {useSingpassDependentsAuthEffect} from './useSingpassDependentsAuthEffect';
+
+/** The login to Singpass inside the app's own web view, in place of the browser over it. */
+export function SingpassDependentsAuthScreen() {
+  const {t} = useTranslation(USER_MANAGEMENT);
+  const {singpassDependentsAuthUrl: url, expectReturn} = useSingpassDependentsAuthEffect(true);
+  const begin = useEffectEvent(expectReturn);
+  useEffect(() => {
+    begin();
+    KTLRNLogger.info('Brisko', `Opening Webview url: ${url}`);
+  }, [url]);
+  return (
+    <ScreenContainer>
+      <NavigationBar
+        title={t('SignInSingpass-AppHeader')}
+        showBackButton
+        screenName="SingpassDependentsAuthScreen"
+      />
+      <WebViewWithoutCache
+        url={url}
+        originWhitelist={['http://*', 'https://*', 'intent://*']}
+        onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
+      />
+    </ScreenContainer>
+  );
+}

@@ -1,0 +1,40 @@
+import type {SingpassDependents} from '../../account/singpass/singpassApi';
+import {birthYearOf, profileStatusOf} from './childRules';
+
+export type SingpassDependent = SingpassDependents['dependents'][number];
+
+export interface DependentsSyncRequest {
+  dependentsToCreate: {
+    identifier: string;
+    yearOfBirth: string;
+    name: string;
+    relationship: 'Child';
+    gender: string;
+    dateOfBirth?: string;
+  }[];
+  dependentsToUpdate: never[];
+  dependentsToRemove: never[];
+}
+
+/** In the order of choice. Whom a refresh has greyed since is no longer among them. */
+export const chosenAmong = (children: SingpassDependent[], identifiers: string[]): SingpassDependent[] =>
+  identifiers.flatMap(
+    identifier =>
+      children.find(child => child.identifier === identifier && profileStatusOf(child) === undefined) ?? [],
+  );
+
+export const syncRequestFor = (
+  children: SingpassDependent[],
+  {withDateOfBirth}: {withDateOfBirth: boolean},
+): DependentsSyncRequest => ({
+  dependentsToCreate: children.map(({identifier, dateOfBirth, name, gender}) => ({
+    identifier,
+    yearOfBirth: birthYearOf(dateOfBirth),
+    name,
+    relationship: 'Child',
+    gender,
+    ...(withDateOfBirth && {dateOfBirth}),
+  })),
+  dependentsToUpdate: [],
+  dependentsToRemove: [],
+});

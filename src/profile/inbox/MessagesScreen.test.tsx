@@ -1,0 +1,58 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {createWorld} from '../../../sandbox/state/world';
+import {Navigation} from '../../core/routeNames';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import * as links from '../../native/links';
+import {pullDown} from '../../testing/pullDown';
+import {renderApp} from '../../testing/renderApp';
+
+const storedCount = () => AsyncStorageUtils.getObject(StorageKeys.UNREAD_MESSAGES_COUNT);
+const openInbox = (visit: object = {}) => renderApp({as: 'amara', at: Navigation.Messages, ...visit});
+
+beforeEach(async () => {
+  jest.restoreAllMocks();
+  await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
+});
+
+test('a message that is opened counts as read, and takes one vote', async () => {
+  const {person, world, timesAsked} = await openInbox();
+  await screen.findByText('Sleep Better Week begins');
+  await waitFor(async () => expect(await storedCount()).toBe(2));
+
+  fireEvent.press(screen.getByText('A short walk before lunch?'));
+  world.faults.push({kind: 'server error', path: 'useful', times: 1});
+  fireEvent.press(await screen.findByLabelText('not-useful-button'));
+  expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
+  // Two thumbs at once are one vote.
+  fireEvent.press(screen.getByLabelText('useful-button'));
+  fireEvent.press(screen.getByLabelText('not-useful-button'));
+  expect(await screen.findByText('Thanks for your vote!')).toBeVisible();
+  expect(screen.getByLabelText('not-useful-button')).toBeDisabled();
+  expect([timesAsked('messages/1/useful'), timesAsked('messages/1/not_useful')]).toEqual([1, 1]);
+  await waitFor(async () => expect(await storedCount()).toBe(1));
+  expect(person.unreadMessages).toBe(1);
+});
+
+test('a failed load can be tried again, and pulling down brings what is new', async () => {
+  const world = createWorld();
+  world.faults.push({kind: 'offline', path: '/users/messages', times: 1});
+  const {person} = await openInbox({world});
+  expect(await screen.findByText('Check your connection')).toBeVisible();
+  fireEvent.press(screen.getByText('Please try again'));
+  await screen.findByText('Zestcoins for breakfast');
+  person.unreadMessages = 3;
+  pullDown();
+  await waitFor(async () => expect(await storedCount()).toBe(3));
+});
+
+test('a link opens what it names, and its report is nobody’s business', async () => {
+  const open = jest.spyOn(links, 'openUrl').mockResolvedValue();
+  const {world, timesAsked} = await openInbox({at: Navigation.MessageDetail, params: {messageId: '4'}});
+  world.faults.push({kind: 'maintenance', path: 'clicked'});
+  fireEvent.press(await screen.findByText('Call the helpdesk'));
+  await waitFor(() => expect(open).toHaveBeenCalledWith('tel:18000000000'));
+  fireEvent.press(screen.getByText('Call the helpdesk'));
+  await waitFor(() => expect(open).toHaveBeenCalledTimes(2));
+  expect(timesAsked('messages/4/clicked')).toBe(1);
+  expect(screen.getByText('Call the helpdesk')).toBeVisible();
+});

@@ -1,0 +1,75 @@
+import {useEffect, useRef, useState} from 'react';
+import {useAppStateContext} from '../../core/appState';
+import {useScreenParams} from '../../core/screenProps';
+import {useGetApiRequestEffect} from '../../api/useGetApiRequestEffect';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {userApi, type Message, type MessageSummary} from '../../api/userApi';
+import type {ApiFetchState} from '../../ui/states/fetchState';
+import {withReadableLink, type ShownMessage} from './messageLinks';
+import {publishUnreadCount} from './unreadCount';
+import {useOpenMessageLink} from './useOpenMessageLink';
+
+declare module '../../core/screenProps' {
+  interface RouteParams {
+    /** A link carries the id, the inbox the message. */
+    MessageDetail: {messageId?: string; message?: Pick<MessageSummary, 'messageId'>; callback?: () => void};
+  }
+}
+
+/** Each sends the user's one vote on a message. */
+function useVotes(messageId: string, change: (changes: Partial<Message>) => void) {
+  const isVoting = useRef(false);
+  const handlersFor = (useful: boolean) => ({
+    didReceiveDataHandler: () => change({useful}),
+    didReceiveErrorHandler() {
+      isVoting.current = false;
+    },
+  });
+  const [sendUseful] = usePostApiEffect(userApi.setMessageUsefulState, handlersFor(true));
+  const [sendNotUseful] = usePostApiEffect(userApi.setMessageNotUsefulState, handlersFor(false));
+  return (isUseful: boolean) => {
+    if (isVoting.current) return;
+    isVoting.current = true;
+    void (isUseful ? sendUseful(messageId) : sendNotUseful(messageId));
+  };
+}
+
+export function useMessageDetailEffect() {
+  const {message, messageId = message?.messageId ?? ''} = useScreenParams<'MessageDetail'>();
+  const appState = useAppStateContext();
+  const [currentMessage, setCurrentMessage] = useState<Partial<ShownMessage>>({});
+  const change = (changes: Partial<Message>) => setCurrentMessage(shown => ({...shown, ...changes}));
+
+  const [fetchMessage, request] = useGetApiRequestEffect(userApi.fetchMessage, {
+    didReceiveDataHandler(answer) {
+      const {unreadMessagesCount: unread = 0} = appState;
+      if (answer?.messageId && !answer.read && unread > 0) void publishUnreadCount(unread - 1, appState);
+      setCurrentMessage(answer ? {...withReadableLink(answer), read: true} : {});
+    },
+  });
+  useEffect(() => {
+    if (messageId) void fetchMessage(messageId);
+  }, [fetchMessage, messageId]);
+
+  const openMessageLink = useOpenMessageLink();
+  const vote = useVotes(messageId, change);
+  const mayVote = currentMessage.useful === undefined;
+
+  // Nothing about a message changes while it is read.
+  const fetch: ApiFetchState = {...request, refresh: () => undefined};
+  return {
+    currentMessage,
+    /** False for a link that names none. */
+    hasMessage: !!messageId,
+    fetch,
+    onUsefulClicked: () => mayVote && vote(true),
+    onNotUsefulClicked: () => mayVote && vote(false),
+    onLinkClicked() {
+      openMessageLink(currentMessage);
+      if (currentMessage.clicked) return;
+      change({clicked: true});
+      // The user came for the link; a report that gets lost is none of their business.
+      userApi.setMessageLinkClickedState(messageId).catch(() => undefined);
+    },
+  };
+}

@@ -1,0 +1,35 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {secondaryInformationOf} from '../../../sandbox/areas/profile/secondaryInformation';
+import {Navigation} from '../../core/routeNames';
+import {renderApp} from '../../testing/renderApp';
+
+const field = (label: string) => screen.findByLabelText(label);
+const type = async (label: string, text: string) => fireEvent.changeText(await field(label), text);
+const update = () => fireEvent.press(screen.getByRole('button', {name: 'Update'}));
+
+test('a workplace counts by its name, and what the back end refuses stands under its field', async () => {
+  const visit = await renderApp({as: 'amara', at: Navigation.EventUserSecondaryInformation});
+  await type('Where do you work?', 'Heron Hos');
+  update();
+  expect(await screen.findByText('Please select a option from the list')).toBeVisible();
+  expect(visit.timesAsked('users/secondary-info')).toBe(0);
+
+  await type('Where do you work?', 'heron');
+  fireEvent(await field('Where do you work?'), 'focus');
+  fireEvent.press(await screen.findByText('Heron Hospital'));
+  await waitFor(() => expect(screen.getByLabelText('Where do you work?').props.value).toBe('Heron Hospital'));
+  await type('Emergency Contact', '90000001');
+  update();
+  expect(await screen.findByText('Please give the number of somebody else')).toBeVisible();
+  expect(screen.getByRole('button', {name: 'Update'})).toBeDisabled();
+
+  await type('Emergency Contact', '90000092');
+  update();
+  expect(await screen.findByText('Information updated!')).toBeVisible();
+  expect(secondaryInformationOf(visit)).toMatchObject({
+    emergencyContactNumber: '90000092',
+    workplace: 'Heron Hospital',
+    weight: 64,
+  });
+  await waitFor(() => expect(screen.getByRole('button', {name: 'Update'})).toBeDisabled());
+});

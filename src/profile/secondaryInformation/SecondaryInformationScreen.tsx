@@ -1,0 +1,35 @@
+import React from 'react';
+import type {ScreenProps} from '../../core/screenProps';
+import {useGetApiEffect} from '../../api/useGetApiEffect';
+import {userApi, type UserProfile} from '../../api/userApi';
+import {USER_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {Page} from '../../ui/page/Page';
+import {SecondaryInformationForm} from './SecondaryInformationForm';
+
+interface SecondaryInformationParams {
+  /** As it is saved. Without it the screen asks the back end. */
+  user?: UserProfile;
+}
+declare module '../../core/screenProps' {
+  interface RouteParams {
+    SecondaryInformation: SecondaryInformationParams;
+    EventUserSecondaryInformation: SecondaryInformationParams;
+  }
+}
+
+export function SecondaryInformationScreen({route}: ScreenProps<'SecondaryInformation'>) {
+  const {t} = useTranslation(USER_MANAGEMENT);
+  const given = route.params?.user;
+  const [fetched, fetch] = useGetApiEffect(userApi.fetchUserProfile, undefined, {autoFetch: !given});
+  const user = given ?? fetched;
+  return (
+    <Page
+      title={t('SecondaryInformationScreen.PersonalInfo-Title-AppHeader')}
+      screenName="SecondaryInformationScreen"
+      request={given ? undefined : fetch}
+    >
+      {user ? <SecondaryInformationForm user={user} /> : null}
+    </Page>
+  );
+}

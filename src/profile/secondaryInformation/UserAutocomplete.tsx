@@ -1,0 +1,67 @@
+import React, {type ReactNode} from 'react';
+import {StyleSheet, View, type TextInputProps} from 'react-native';
+import {removeSpaces} from '../../core/text';
+import {Autocomplete} from '../../ui/inputs/Autocomplete';
+import {ParaMed, ParaSmall} from '../../ui/text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+
+interface UserAutocompleteProps<Item> extends Pick<
+  TextInputProps,
+  'placeholder' | 'keyboardType' | 'maxLength' | 'autoFocus'
+> {
+  label: string;
+  value: string;
+  data?: Item[];
+  renderItem: (item: Item) => ReactNode;
+  keyExtractor: (item: Item) => string;
+  onChangeText: (text: string) => void;
+  onSelectDropdownItem: (item: Item) => void;
+  onInputBlurred?: () => void;
+  errors?: string[];
+  inputTestID?: string;
+  appAnalyticsId: string;
+}
+
+/** A form field with suggestions: its label above, its messages below. */
+export function UserAutocomplete<Item>({
+  label,
+  errors,
+  inputTestID,
+  onChangeText,
+  renderItem,
+  ...input
+}: UserAutocompleteProps<Item>) {
+  return (
+    <View>
+      <ParaSmall weight={FontWeight.Regular} text={label} color={defaultColor(ColorType.Base, 2)} />
+      <Autocomplete
+        {...input}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
+        aria-label={label}
+        accessibilityText={label}
+        testID={inputTestID}
+        inErrorState={!!errors?.length}
+        onChangeText={text => onChangeText(input.keyboardType === 'numeric' ? removeSpaces(text) : text)}
+        renderItem={item => <View style={styles.option}>{renderItem(item)}</View>}
+      />
+      {/* Keeps its height without errors, so that the form doesn't jump. */}
+      <View style={styles.errors} aria-live="polite">
+        {errors?.map(error => (
+          <ParaMed
+            key={error}
+            weight={FontWeight.SemiBold}
+            text={error}
+            color={defaultColor(ColorType.Accent, 0)}
+          />
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  option: {padding: defaultSpacing(SpacingType.Medium)},
+  errors: {minHeight: 22, marginBottom: defaultSpacing(SpacingType.Small)},
+});

@@ -1,0 +1,60 @@
+import {useState} from 'react';
+import {Keyboard} from 'react-native';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {userApi, type UserProfile} from '../../api/userApi';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {
+  canUpdate,
+  changeText,
+  formOf,
+  learnNames,
+  leaveFields,
+  messagesOf,
+  takeRefusal,
+  updateOf,
+  type FormField,
+  type OrganisationField,
+} from './secondaryForm';
+
+/** The form over a saved profile. What is typed stays through every failure. */
+export function useSecondaryInfoEffect(user: UserProfile) {
+  const navigation = useScreenNavigation();
+  const [form, setForm] = useState(() => formOf(user));
+
+  const [update] = usePostApiEffect(userApi.updateUserSecondaryInfo, {
+    showsLoader: true,
+    didReceiveDataHandler() {
+      BannerNotification.success('Information updated!');
+      // The form starts anew from what is saved now.
+      navigation.replace(Navigation.SecondaryInformation, {user: {...form.saved, ...updateOf(form)}});
+    },
+    didReceiveBusinessErrorHandler(refusal) {
+      const {form: told, others} = takeRefusal(form, refusal);
+      setForm(told);
+      if (!refusal.invalidParams?.length) BannerNotification.genericError('Something went wrong');
+      else if (others.length) BannerNotification.genericError(others.join('\n'));
+    },
+  });
+
+  return {
+    form,
+    field: (field: FormField) => ({
+      value: form.texts[field],
+      errors: messagesOf(field, form),
+      onChange: (text: string) => setForm(before => changeText(before, field, text)),
+    }),
+    organisationInputBlurred: (field: OrganisationField) => setForm(before => leaveFields(before, [field])),
+    organisationsFound: (field: OrganisationField, names: string[]) =>
+      setForm(before => learnNames(before, field, names)),
+    updateBtnEnable: canUpdate(form),
+    updateBtnHandler() {
+      Keyboard.dismiss();
+      // A press on the button need not have left the field before.
+      const left = leaveFields(form);
+      setForm(left);
+      if (canUpdate(left)) void update(updateOf(form));
+    },
+  };
+}
