@@ -9,6 +9,9 @@ const outside = ['sandbox', 'e2e', 'scripts', 'dist', '.cache'].map(
 );
 config.resolver.blockList = [...outside, ...[config.resolver.blockList ?? []].flat()];
 
+// Fonts for browsers.
+config.resolver.assetExts.push('woff2');
+
 // A module runs when something first needs it, so that a start doesn't pay for screens that come later.
 config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}});
 

@@ -1,5 +1,5 @@
 // A journey's own world: a sandbox with the exported app, and a page of a phone's size in a real browser.
-import {after, before} from 'node:test';
+import {after} from 'node:test';
 import path from 'node:path';
 import {chromium, type Browser, type BrowserContextOptions, type Page} from 'playwright-core';
 import type {ScenarioName} from '../sandbox/state/scenarios';
@@ -7,14 +7,15 @@ import {startSandbox, type Sandbox} from '../sandbox/serve/start';
 
 export {enterCode, logIn, personNamed} from './logIn';
 
-const PHONE = {width: 390, height: 844};
-const APP = path.join(import.meta.dirname, '../dist/web');
+export const PHONE = {width: 390, height: 844};
+/** The exported app: `npm test` has it in a folder of its own. */
+export const APP = process.env.TAVRIN_WEB ?? path.join(import.meta.dirname, '../dist/web');
 
-let browser: Browser;
-before(async () => {
-  browser = await chromium.launch({executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium'});
-});
-after(() => browser.close());
+export const launch = (): Promise<Browser> =>
+  chromium.launch({executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium'});
+
+let browser: Promise<Browser> | undefined;
+after(async () => (await browser)?.close());
 
 export interface Visit {
   page: Page;
@@ -33,7 +34,8 @@ export async function visit(
   {scenario, ...context}: VisitOptions = {},
 ): Promise<void> {
   const sandbox = await startSandbox({appDir: APP, scenario});
-  const session = await browser.newContext({viewport: PHONE, locale: 'en-SG', ...context});
+  browser ??= launch();
+  const session = await (await browser).newContext({viewport: PHONE, locale: 'en-SG', ...context});
   const page = await session.newPage();
   page.setDefaultTimeout(10_000);
   const faults: string[] = [];

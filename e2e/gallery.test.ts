@@ -1,29 +1,25 @@
 // Every control in each of its states: drawn at all, also in a large font, and usable with a screen reader.
 // The pictures stay in dist/gallery, to look at a change, and beside them the colours that are hard to read.
 import assert from 'node:assert/strict';
-import {mkdirSync, readdirSync, readFileSync, writeFileSync} from 'node:fs';
-import {createRequire} from 'node:module';
+import {mkdirSync, readdirSync, writeFileSync} from 'node:fs';
 import path from 'node:path';
 import {test} from 'node:test';
-import type {AxeResults, RunOptions} from 'axe-core';
+import type {RunOptions} from 'axe-core';
 import type {Page} from 'playwright-core';
+import {brokenPictures, inWords, violations} from './accessibility';
 import {visit} from './app';
 
 const root = path.join(import.meta.dirname, '..');
 const output = path.join(root, 'dist/gallery');
-const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8');
 const sections = readdirSync(path.join(root, 'src/ui/gallery'))
   .map(file => /^sections\.(\w+)\.tsx$/.exec(file)?.[1])
   .filter(name => name !== undefined);
 
-const options: RunOptions = {
-  resultTypes: ['violations'],
-  rules: {
-    // The colours are the brand's.
-    'link-in-text-block': {enabled: false},
-    // Here headings of many pages stand on one.
-    'heading-order': {enabled: false},
-  },
+const rules: RunOptions['rules'] = {
+  // The colours are the brand's.
+  'link-in-text-block': {enabled: false},
+  // Here headings of many pages stand on one.
+  'heading-order': {enabled: false},
 };
 
 interface Colours {
@@ -35,13 +31,9 @@ const hardToRead = new Set<string>();
 
 /** What a screen reader or a keyboard stumbles over. Contrast is only noted: the colours are the brand's. */
 async function obstacles(page: Page): Promise<string[]> {
-  await page.evaluate(axe);
-  const {violations} = await page.evaluate(
-    given => (globalThis as unknown as {axe: {run(given: RunOptions): Promise<AxeResults>}}).axe.run(given),
-    options,
-  );
-  return violations.flatMap(({id, help, nodes}) => {
-    if (id !== 'color-contrast') return nodes.map(({target}) => `${help}: ${target.join(' ')}`);
+  return (await violations(page, rules)).flatMap(violation => {
+    const {id, nodes} = violation;
+    if (id !== 'color-contrast') return inWords(violation);
     for (const {any} of nodes) {
       const {fgColor, bgColor, contrastRatio} = any[0]!.data as Colours;
       hardToRead.add(`${contrastRatio.toFixed(1)} to 1: ${fgColor} on ${bgColor}`);
@@ -59,14 +51,6 @@ const emptyItems = (page: Page) =>
       })
       .map(item => item.getAttribute('data-testid')),
   );
-
-const brokenPictures = (page: Page) =>
-  page.locator('img').evaluateAll(async pictures => {
-    await Promise.allSettled(pictures.map(picture => (picture as HTMLImageElement).decode()));
-    return pictures
-      .map(picture => picture as HTMLImageElement)
-      .flatMap(({naturalWidth, src}) => (naturalWidth ? [] : src));
-  });
 
 async function look(page: Page, address: string, section: string): Promise<void> {
   const fault = page.waitForEvent('pageerror').then(error => Promise.reject(error));

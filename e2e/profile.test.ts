@@ -33,9 +33,11 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
       'APP_LANGUAGE',
       'APP_TOGGLES',
       'CACHED_APP_META_INFO',
-      // The tracker stays with the phone until the next login replaces both.
-      'REGISTERED_ACTIVE_TRACKER',
-      'age',
+      // A digest: it tells whether the next login is the same person's.
+      'LAST_PERSON',
+      // The tracker stays until somebody else logs in.
+      'stored:REGISTERED_ACTIVE_TRACKER',
+      'stored:age',
     ]);
 
     await panel(sandbox, {do: 'tell', message: {event: 'log'}});

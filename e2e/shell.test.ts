@@ -79,7 +79,7 @@ test('a push that starts the app opens its screen over home; one that leads nowh
     await startWith('event-details');
     await page.getByText('still being built').waitFor();
 
-    await page.evaluate(() => localStorage.removeItem('DASHBOARD_DATA'));
+    await page.evaluate(() => sessionStorage.removeItem('stored:DASHBOARD_DATA'));
     await startWith('nowhere');
     await page.getByText('1,250').waitFor();
   }));

@@ -1,6 +1,7 @@
 // npm test: everything that we know how to check, on a fresh clone too. CI calls the same command.
 // `npm test -- types journeys` runs only the steps named.
-import {readdirSync, rmSync} from 'node:fs';
+import {mkdtempSync, readdirSync, rmSync} from 'node:fs';
+import {availableParallelism, tmpdir} from 'node:os';
 import path from 'node:path';
 import {checkNode, installPackages, root} from './lib/install.mjs';
 import {end, start} from './lib/processes.mjs';
@@ -13,6 +14,10 @@ const bin = name => path.join(root, 'node_modules/.bin', name);
 const offline = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', FORCE_COLOR: '0'};
 
 const LONGEST_STEP_MS = 10 * 60_000;
+
+// Of this run alone: another one in the same checkout must not find its bundles gone.
+const bundles = mkdtempSync(path.join(tmpdir(), 'tavrin-'));
+process.on('exit', () => rmSync(bundles, {recursive: true, force: true}));
 
 function run(command, args, env = {}) {
   return new Promise(resolve => {
@@ -57,11 +62,8 @@ async function runTests() {
   return run(bin('jest'), ['--ci']);
 }
 
-const exportFor = platform => () => {
-  const output = path.join('dist', platform);
-  rmSync(path.join(root, output), {recursive: true, force: true});
-  return single(run(bin('expo'), ['export', '--platform', platform, '--output-dir', output]));
-};
+const exportFor = platform => () =>
+  single(run(bin('expo'), ['export', '--platform', platform, '--output-dir', path.join(bundles, platform)]));
 
 async function journeys() {
   let chromium;
@@ -71,9 +73,11 @@ async function journeys() {
     return {passed: 0, failed: 1, output: error.message};
   }
   const files = readdirSync(path.join(root, 'e2e')).filter(file => file.endsWith('.test.ts'));
-  const options = ['--import', 'tsx', '--test', '--test-reporter=tap', '--test-concurrency=3'];
+  const sideBySide = `--test-concurrency=${Math.max(3, Math.ceil(availableParallelism() / 2))}`;
+  const options = ['--import', 'tsx', '--test', '--test-reporter=tap', sideBySide];
   const outcome = run(process.execPath, [...options, ...files.map(file => `e2e/${file}`)], {
     CHROMIUM: chromium,
+    TAVRIN_WEB: path.join(bundles, 'web'),
   });
   return counted(/^# pass (\d+)/m, /^# fail (\d+)/m)(outcome);
 }
@@ -102,10 +106,11 @@ const groups = [
     'android bundle': {check: exportFor('android'), advice: 'npx expo export --platform android'},
     'ios bundle': {check: exportFor('ios'), advice: 'npx expo export --platform ios'},
   },
-  {journeys: {check: journeys, advice: 'npm test -- "web bundle" journeys'}},
+  {journeys: {check: journeys, advice: 'npm test -- journeys'}},
 ];
 
 const chosen = process.argv.slice(2);
+if (chosen.includes('journeys')) chosen.push('web bundle');
 const known = groups.flatMap(Object.keys);
 const unknown = chosen.filter(name => !known.includes(name));
 if (unknown.length) {

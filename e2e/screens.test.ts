@@ -1,0 +1,104 @@
+// Opens every screen of the app: as it is, in a large font, in Chinese, with the back end failing, without
+// a network, with empty data. Each must have something to read and a way out, and come to rest.
+// A new screen joins by its line in e2e/screens/<area>.ts. To look at some areas or routes only:
+//   SCREENS=profile,MyWallet node --import tsx --test e2e/screens.test.ts
+import assert from 'node:assert/strict';
+import {mkdirSync, readdirSync} from 'node:fs';
+import {availableParallelism} from 'node:os';
+import path from 'node:path';
+import {before, test} from 'node:test';
+import type {RouteName} from '../src/core/routeNames';
+import {launch} from './app';
+import {examine} from './sweep/examine';
+import {NOBODY, unpackPhone} from './sweep/phone';
+import type {Look, ScreenLine, ScreenLines} from './sweep/screenLine';
+
+const pictures = path.join(import.meta.dirname, '../dist/screens');
+const areas = readdirSync(path.join(import.meta.dirname, 'screens')).map(file => path.parse(file).name);
+const wanted = process.env.SCREENS?.split(',');
+
+interface Line extends ScreenLine {
+  area: string;
+  route: RouteName;
+}
+interface Portion {
+  looks: Look[];
+  person: string;
+  lines: Line[];
+}
+
+async function readLines(area: string): Promise<Line[]> {
+  const {screens} = (await import(`./screens/${area}.ts`)) as {screens: ScreenLines};
+  return Object.entries(screens).map(([route, line]) => ({...line, area, route: route as RouteName}));
+}
+
+// What needs a start of its own comes first; the others follow on the same phone.
+const passes: Look[][] = [
+  ['as it is', 'the back end failing', 'no network', 'empty data'],
+  ['in a large font'],
+  ['in Chinese'],
+];
+const LINES_OF_ONE_PHONE = 12;
+
+function portionsOf(lines: Line[]): Portion[] {
+  const people = [...new Set(lines.map(({as = 'amara'}) => as))];
+  return passes.flatMap(looks =>
+    people.flatMap(person => {
+      const theirs = lines.filter(({as = 'amara'}) => as === person);
+      const starts = theirs.map((_, i) => i).filter(i => i % LINES_OF_ONE_PHONE === 0);
+      return starts.map(i => ({looks, person, lines: theirs.slice(i, i + LINES_OF_ONE_PHONE)}));
+    }),
+  );
+}
+
+const flaws: (Line & {look: Look; found: string[]})[] = [];
+let built: string[] = [];
+let lines: Line[] = [];
+
+before(async () => {
+  mkdirSync(pictures, {recursive: true});
+  lines = (await Promise.all(areas.map(readLines))).flat();
+  const browser = await launch();
+  const first = await unpackPhone(browser, 'as it is', NOBODY);
+  built = await first.page.evaluate(() => tavrin.builtRoutes());
+  await first.close();
+
+  const chosen = lines.filter(
+    ({area, route}) => built.includes(route) && (!wanted || wanted.includes(area) || wanted.includes(route)),
+  );
+  const waiting = portionsOf(chosen);
+
+  async function work(): Promise<void> {
+    for (let portion = waiting.shift(); portion; portion = waiting.shift()) await lookAt(portion);
+  }
+  async function lookAt({looks, person, lines: theirs}: Portion): Promise<void> {
+    const phone = await unpackPhone(browser, looks[0]!, person);
+    for (const line of theirs) {
+      for (const look of looks.filter(name => !line.without?.[name])) {
+        const found = await examine(phone, line, look);
+        if (!found.length && !wanted) continue;
+        await phone.page.screenshot({path: path.join(pictures, `${line.route.trim()} ${look}.png`)});
+        if (found.length) flaws.push({...line, look, found});
+      }
+    }
+    await phone.close();
+  }
+  await Promise.all(Array.from({length: Math.max(2, availableParallelism() - 2)}, work));
+  await browser.close();
+});
+
+test('every screen that is built has its line', () => {
+  const known = new Set<string>(lines.map(({route}) => route));
+  assert.deepEqual(
+    built.filter(route => !known.has(route)),
+    [],
+  );
+});
+
+for (const area of areas) {
+  test(`the screens of ${area}`, () => {
+    const own = flaws.filter(flaw => flaw.area === area);
+    const report = own.map(({route, look, found}) => `${route}, ${look}: ${found.join('; ')}`);
+    assert.equal(report.join('\n'), '', `See ${pictures}`);
+  });
+}

@@ -1,0 +1,44 @@
+import {Navigation} from '../../src/core/routeNames';
+import {SingpassUserFlow} from '../../src/core/sharedTypes';
+import type {Sandbox} from '../../sandbox/serve/start';
+import type {ScreenLines} from '../sweep/screenLine';
+
+const as = 'nobody';
+const signUp = {userFlow: SingpassUserFlow.SIGNUP};
+const verify = {userFlow: SingpassUserFlow.VERIFY};
+
+/** Somebody without an account comes back from the identity login. */
+function afterSingpass({world}: Sandbox) {
+  const personId = [...world.people.values()].find(({hasAccount}) => !hasAccount)!.id;
+  const grant = {authToken: 'sweep', state: 'sweep', personId, expiresAt: Infinity, hasNoData: false};
+  world.grants.set(grant.authToken, grant);
+  return {...signUp, authToken: grant.authToken, state: grant.state};
+}
+
+export const screens: ScreenLines = {
+  [Navigation.Welcome]: {as},
+  [Navigation.Login]: {as, params: {showBackButton: true}},
+  [Navigation.Otp]: {as, params: {otpToken: 'x', mobileNumber: '90000001', resendRemaining: 2}},
+  [Navigation.SignUp]: {as},
+  [Navigation.AccountLocked]: {as},
+  [Navigation.LoggedOut]: {as},
+  [Navigation.GetHelp]: {as},
+  [Navigation.ChangeMobileNumberScreen]: {as, params: signUp},
+  [Navigation.ContactUsScreen]: {as},
+  [Navigation.SingpassConsentScreen]: {as, params: signUp},
+  [Navigation.SingpassDataUsageScreen]: {as, params: signUp},
+  [Navigation.SingpassAuthScreen]: {as, params: signUp},
+  [Navigation.SingpassPersonalInformationScreen]: {as, params: afterSingpass},
+  [Navigation.SingpassValidationErrorScreen]: {
+    as,
+    params: {...signUp, businessError: {code: 'x', message: 'No'}},
+  },
+  [Navigation.SingpassSessionExpiredScreen]: {as},
+  [Navigation.TermsAndConditionsScreen]: {as, params: {fullTnCHtmlLink: ''}},
+
+  [Navigation.TnCSummaryScreen]: {as: 'tessa', params: verify},
+  [Navigation.SingpassUpdateConsentScreen]: {params: {userFlow: SingpassUserFlow.UPDATE}},
+  [Navigation.SingpassUpdateSuccessScreen]: {},
+  [Navigation.SingpassPrimaryInformation]: {},
+  [Navigation.SingpassPrimaryInfoReadOnly]: {},
+};

@@ -1,0 +1,6 @@
+import {Navigation} from '../../src/core/routeNames';
+import type {ScreenLines} from '../sweep/screenLine';
+
+export const screens: ScreenLines = {
+  [Navigation.HomeScreen]: {},
+};

@@ -1,0 +1,61 @@
+// Opens one screen and tells what is wrong with it.
+import type {RouteName} from '../../src/core/routeNames';
+import {brokenPictures, inWords, violations} from '../accessibility';
+import {until} from '../app';
+import {conditions} from './conditions';
+import type {Phone} from './phone';
+import type {Look, ScreenLine} from './screenLine';
+import {shownScreen} from './shownScreen';
+
+const FAILURE = /Something went wrong|still being built/;
+
+export async function examine(
+  phone: Phone,
+  line: ScreenLine & {route: RouteName},
+  look: Look,
+): Promise<string[]> {
+  const {route, params, leadsTo = route} = line;
+  const {page, sandbox, takeFaults, untilAllIsAnswered} = phone;
+  await page.evaluate(() => tavrin.leave());
+  await untilAllIsAnswered();
+  const given = typeof params === 'function' ? params(sandbox) : params;
+  takeFaults();
+
+  const mend = await conditions[look]?.(phone);
+  try {
+    await page.evaluate(([name, given]) => tavrin.open(name, given), [route, given] as const);
+    const isThere = async () => {
+      await untilAllIsAnswered();
+      const current = await page.evaluate(() => tavrin.currentRoute());
+      const {text, isLoading} = await page.evaluate(shownScreen);
+      return current === leadsTo && !!text && !isLoading;
+    };
+    const stays = await until(isThere).then(
+      () => undefined,
+      () => 'it does not come to rest',
+    );
+    return [...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(phone, look))];
+  } finally {
+    await mend?.();
+  }
+}
+
+async function flaws({page}: Phone, look: Look): Promise<string[]> {
+  const found: string[] = [];
+  const {text, isLoading, hasWayOut} = await page.evaluate(shownScreen);
+  if (!/\p{L}{2}/u.test(text)) found.push('there is nothing to read');
+  if (isLoading) found.push('the loader stays');
+  if (!hasWayOut) found.push('there is no way out');
+  if (conditions[look]) return found;
+
+  if (FAILURE.test(text)) found.push(`it says: ${FAILURE.exec(text)![0]}`);
+  found.push(...(await brokenPictures(page)).map(address => `no picture: ${address.slice(0, 120)}`));
+  if (look === 'as it is') {
+    const barriers = await violations(page, {
+      'color-contrast': {enabled: false},
+      'heading-order': {enabled: false},
+    });
+    found.push(...barriers.flatMap(inWords));
+  }
+  return found;
+}

@@ -1,0 +1,68 @@
+// One phone of the sweep: a sandbox and a page of its own, in which one screen after the other is opened.
+import type {Browser, Page, Request} from 'playwright-core';
+import type {DeveloperConsole} from '../../src/app/navigation/developerConsole';
+import {startSandbox, type Sandbox} from '../../sandbox/serve/start';
+import {APP, openAs, PHONE, until} from '../app';
+import type {Look} from './screenLine';
+
+declare global {
+  /** In the page, see `src/app/root.web.tsx`. */
+  var tavrin: DeveloperConsole;
+}
+
+export const NOBODY = 'nobody';
+/** The largest that the app follows. */
+const LARGE_FONT =
+  'addEventListener("DOMContentLoaded", () => (document.documentElement.style.fontSize = "24px"))';
+
+export interface Phone {
+  page: Page;
+  sandbox: Sandbox;
+  /** Errors and crashes since the last time that somebody asked. */
+  takeFaults(): string[];
+  /** Until the next answers are asked for. */
+  untilAllIsAnswered(): Promise<void>;
+  close(): Promise<void>;
+}
+
+export async function unpackPhone(browser: Browser, look: Look, person: string): Promise<Phone> {
+  const sandbox = await startSandbox({appDir: APP});
+  const locale = look === 'in Chinese' ? 'zh-SG' : 'en-SG';
+  const context = await browser.newContext({viewport: PHONE, reducedMotion: 'reduce', locale});
+  const page = await context.newPage();
+  page.setDefaultTimeout(15_000);
+  // The compiler's own helper, which functions that run in the page ask for.
+  await page.addInitScript('globalThis.__name = value => value');
+  if (look === 'in a large font') await page.addInitScript(LARGE_FONT);
+
+  const faults: string[] = [];
+  const waiting = new Set<Request>();
+  page.on('pageerror', error => faults.push(`error: ${error.message}`));
+  page.on('request', request => {
+    if (!request.url().includes('/device/')) return void waiting.add(request);
+    const report = request.postData() ?? '';
+    if (report.startsWith('{"kind":"crash"')) faults.push(`crash: ${report.slice(0, 300)}`);
+  });
+  page.on('requestfailed', request => void waiting.delete(request));
+  page.on('requestfinished', request => void waiting.delete(request));
+  page.on('response', answer => {
+    if (answer.status() === 501)
+      faults.push(`no such call in the sandbox: ${new URL(answer.url()).pathname}`);
+  });
+
+  if (person === NOBODY) await page.goto(sandbox.appUrl);
+  else await openAs(page, sandbox, person);
+  const first = person === NOBODY ? 'Welcome' : 'HomeScreen';
+  await until(() => page.evaluate(name => globalThis.tavrin?.currentRoute() === name, first));
+
+  return {
+    page,
+    sandbox,
+    takeFaults: () => faults.splice(0),
+    untilAllIsAnswered: async () => void (await until(() => waiting.size === 0)),
+    async close() {
+      await context.close();
+      sandbox.close();
+    },
+  };
+}

@@ -1,0 +1,20 @@
+import type {RouteName} from '../../src/core/routeNames';
+import type {Sandbox} from '../../sandbox/serve/start';
+
+/** The ways in which the sweep opens a screen. */
+export type Look =
+  'as it is' | 'in a large font' | 'in Chinese' | 'the back end failing' | 'no network' | 'empty data';
+
+export interface ScreenLine {
+  /** One of the sandbox's people, Amara if missing; "nobody" for what stands before a login. */
+  as?: string;
+  /** The route's parameters, which can also prepare what the screen will ask the sandbox for. */
+  params?: object | ((sandbox: Sandbox) => object);
+  /** For a screen that hands on to another one by itself. */
+  leadsTo?: RouteName;
+  /** Looks that make no sense here, each with the reason. */
+  without?: Partial<Record<Look, string>>;
+}
+
+/** One area's screens by route. */
+export type ScreenLines = Partial<Record<RouteName, ScreenLine>>;
