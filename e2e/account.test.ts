@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 import type {Page} from 'playwright-core';
-import {enterCode, logIn, openAs, personNamed, visit} from './app';
+import {enterCode, fillInLogin, logIn, openAs, personNamed, visit} from './app';
 
 const homeTab = (page: Page) => page.getByRole('tab', {name: 'Home'});
 
@@ -21,6 +21,23 @@ test('a wrong code is refused with the tries left, the right one leads home', ()
     await page.getByText('Incorrect code. 4 tries left.').waitFor();
     await enterCode(page, amara.code);
     await homeTab(page).waitFor();
+  }));
+
+test('whoever logs in after a login has ended finds nothing of the last person', () =>
+  visit(async ({page, sandbox}) => {
+    await logIn(page, personNamed('amara'));
+    await page.getByText('1,250').waitFor();
+    // The back end refuses to renew the login.
+    sandbox.world.sessions.clear();
+    await page.evaluate(() => sessionStorage.removeItem('login'));
+    await page.getByRole('tab', {name: 'Profile'}).click();
+
+    await page.getByTestId('login-nric').waitFor();
+    sandbox.world.faults.push({kind: 'server error', path: '/dashboard'});
+    await fillInLogin(page, personNamed('noel'));
+    await homeTab(page).waitFor();
+    await page.getByText('Something went wrong').first().waitFor();
+    assert.equal(await page.getByText('1,250').count(), 0);
   }));
 
 test('a new user signs up with Singpass, agrees to the terms and arrives home', () =>

@@ -5,7 +5,7 @@ import {chromium, type Browser, type BrowserContextOptions, type Page} from 'pla
 import type {ScenarioName} from '../sandbox/state/scenarios';
 import {startSandbox, type Sandbox} from '../sandbox/serve/start';
 
-export {enterCode, logIn, personNamed} from './logIn';
+export {enterCode, fillInLogin, logIn, personNamed} from './logIn';
 
 export const PHONE = {width: 390, height: 844};
 /** The exported app: `npm test` has it in a folder of its own. */

@@ -1,6 +1,6 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
-import {logIn, personNamed, visit} from './app';
+import {logIn, personNamed, until, visit} from './app';
 
 test('yesterday’s page stands at once, and today’s replaces it quietly', () =>
   visit(async ({page, sandbox}) => {
@@ -42,3 +42,51 @@ test('without a network the page says so, keeps the balance, and loads once the 
     await page.getByText('Please try again').click();
     await page.getByText('Sleep Better Week').first().waitFor();
   }));
+
+test('announcements start at the first one, and go on when the one on the screen is withdrawn', () =>
+  visit(async ({page, sandbox}) => {
+    // Home is drawn under another screen, where a browser scrolls nothing.
+    await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=AboutScreen`);
+    await page.getByText('Version 1.0.0').waitFor();
+    await page.getByRole('button', {name: 'back'}).last().click();
+    const announcements = page.getByTestId('announcements');
+    const showsPage = (number: number) =>
+      until(() => announcements.evaluate((list, at) => list.scrollLeft === at * list.clientWidth, number));
+    await showsPage(1);
+
+    await announcements.evaluate(list => (list.scrollLeft = 3 * list.clientWidth));
+    await showsPage(3);
+    await page.route('**/dashboard?*', async route => {
+      const response = await route.fetch();
+      const body = await response.json();
+      (body.data ?? body).announcements.data.pop();
+      await route.fulfill({response, json: body});
+    });
+    await page.getByRole('tab', {name: 'Explore'}).click();
+    await page.getByText('Programmes').first().waitFor();
+    await page.getByRole('tab', {name: 'Home'}).click();
+    await showsPage(2);
+    // It turns by itself, over its end to the first page.
+    await showsPage(1);
+  }));
+
+test('what lies below home’s folded header, and at the top of a list, can be pressed', () =>
+  visit(
+    async ({page}) => {
+      await logIn(page, personNamed('amara'));
+      await page.getByText('1,250').waitFor();
+      await page.getByText('Sleep Better Week').first().waitFor();
+      const controlAt = (x: number, y: number) =>
+        page.evaluate(
+          at => document.elementFromPoint(at.x, at.y)?.closest('[role=button]')?.textContent ?? '',
+          {x, y},
+        );
+      assert.match(await controlAt(100, 110), /My Zestcoins/);
+      assert.equal(await controlAt(195, 130), '');
+      await page.mouse.move(100, 300);
+      await page.mouse.wheel(0, 400);
+      await until(async () => !/Zestcoins/.test(await controlAt(100, 60)));
+      assert.match(await controlAt(100, 30), /1,250/);
+    },
+    {viewport: {width: 390, height: 500}},
+  ));

@@ -10,8 +10,13 @@ export const enterCode = async (page: Page, code: string) => {
   await page.keyboard.type(code);
 };
 
-export async function logIn(page: Page, {nric, mobileNumber, code}: Person): Promise<void> {
+/** From the welcome page. */
+export async function logIn(page: Page, person: Person): Promise<void> {
   await page.getByRole('button', {name: 'Log in'}).click();
+  await fillInLogin(page, person);
+}
+
+export async function fillInLogin(page: Page, {nric, mobileNumber, code}: Person): Promise<void> {
   await page.getByTestId('login-nric').fill(nric);
   await page.getByTestId('login-mobile').fill(mobileNumber);
   await page.getByRole('button', {name: 'Log in'}).click();

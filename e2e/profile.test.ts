@@ -26,7 +26,7 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
     await page.getByRole('radio', {name: '中文'}).click();
     await page.getByRole('button', {name: 'Confirm'}).click();
     await until(() => sandbox.world.people.get('amara')?.languagePreference === 'zh');
-    await page.getByRole('button', {name: 'Log out'}).click();
+    await page.getByRole('button', {name: '登出'}).click();
     await page.getByTestId('login-nric').waitFor();
     const kept = await page.evaluate(readStores);
     assert.deepEqual(Object.keys(kept).sort(), [

@@ -9,6 +9,12 @@ const homeTab = (page: Page) => page.getByRole('tab', {name: 'Home'});
 const tell = (sandbox: Sandbox, event: string, payload: object) =>
   panel(sandbox, {do: 'tell', message: {event, payload: JSON.stringify(payload)}});
 
+/** As the app reported them, the newest first. */
+const screensSeen = async (sandbox: Sandbox) =>
+  (await panel(sandbox)).reports.filter(({kind}) => kind === 'screen').map(({screen}) => screen);
+const isOpen = (sandbox: Sandbox, route: string) =>
+  until(async () => (await screensSeen(sandbox))[0] === route);
+
 /** A window that comes to the front again is a return to the app. */
 const comeBack = (page: Page) =>
   page.evaluate(() => {
@@ -22,8 +28,7 @@ test('links open the screens that the whitelist names, and nothing else', () =>
   visit(async ({page, sandbox}) => {
     await openAs(page, sandbox, 'amara');
     await homeTab(page).waitFor();
-    const screens = async () =>
-      (await panel(sandbox)).reports.filter(({kind}) => kind === 'screen').map(({screen}) => screen);
+    const screens = () => screensSeen(sandbox);
 
     const expected = {
       messages: 'Messages',
@@ -65,7 +70,7 @@ test('a push in the foreground is a banner, and opens its screen when tapped', (
     };
     await tell(sandbox, 'remote_notification', push);
     await page.getByText('A reward for you').click();
-    await page.getByText('still being built').waitFor();
+    await isOpen(sandbox, 'Messages');
   }));
 
 test('a push that starts the app opens its screen over home; one that leads nowhere leaves home working', () =>
@@ -77,7 +82,7 @@ test('a push that starts the app opens its screen over home; one that leads nowh
       return page.goto(`${sandbox.appUrl}/?launch=${encodeURIComponent(JSON.stringify(push))}`);
     };
     await startWith('event-details');
-    await page.getByText('still being built').waitFor();
+    await isOpen(sandbox, 'EventSessionDetail');
 
     await page.evaluate(() => sessionStorage.removeItem('stored:DASHBOARD_DATA'));
     await startWith('nowhere');

@@ -10,6 +10,7 @@ import {keep, restore} from './serve/restart';
 import {handle} from './serve/router';
 import {diaryDay, diaryDays} from './state/diary';
 import {nricOf} from './state/people';
+import {earn, spend, transactionsOf} from './state/purse';
 import type {ScenarioName} from './state/scenarios';
 import {createWorld} from './state/world';
 
@@ -200,6 +201,19 @@ test('what is uploaded twice counts once, on home too, and a new day begins empt
   expect(
     diaryDays({world, person: person('noel')}, '2026-12-21', '2026-12-23').map(day => day.steps),
   ).toEqual([0, 9000, 0]);
+});
+
+test('a purse gives no more than it holds, and remembers what it gave', () => {
+  const {world, call, person, logIn} = startPhone();
+  logIn('noel');
+  const owner = {world, person: person('noel')};
+  earn(owner, 'Quiz of the day', 20);
+  expect([spend(owner, 'Voucher', 21), spend(owner, 'Voucher', 15)]).toEqual([false, true]);
+  expect(call('GET /dashboard').data.zestCoins.data).toBe(5);
+  expect(transactionsOf(owner).map(({type, zestCoins}) => [type, zestCoins])).toEqual([
+    ['redeemed', 15],
+    ['credited', 20],
+  ]);
 });
 
 test('whoever signs up by the manual form can be verified, and gets in', () => {

@@ -1,5 +1,13 @@
 import {Navigation} from '../../src/core/routeNames';
+import type {Sandbox} from '../../sandbox/serve/start';
 import type {ScreenLines} from '../sweep/screenLine';
+
+/** Amara comes back from the identity login, which knows her children. */
+function loginAtSingpass({world}: Sandbox) {
+  const login = {authToken: 'sweep', state: 'sweep'};
+  world.grants.set('sweep', {...login, personId: 'amara', expiresAt: Infinity, hasNoData: false});
+  return login;
+}
 
 export const screens: ScreenLines = {
   ProfileHome: {},
@@ -11,4 +19,22 @@ export const screens: ScreenLines = {
   [Navigation.SignUpTermsScreen]: {},
   [Navigation.DataPrivacyAndProtection]: {params: {headerTitle: 'Data protection'}},
   [Navigation.About]: {},
+  [Navigation.MyQRCode]: {params: {userName: 'Amara Sunbird'}},
+  [Navigation.Messages]: {},
+  [Navigation.MessageDetail]: {params: {messageId: '1'}},
+  [Navigation.DependentsList]: {},
+  [Navigation.DependentInformation]: {params: {dependentId: '1'}},
+  [Navigation.AddDependentScreen]: {},
+  [Navigation.SingpassDependentsAuthScreen]: {},
+  [Navigation.SingpassDependentsProfileImportScreen]: {params: loginAtSingpass},
+  [Navigation.SecondaryInformation]: {},
+  [Navigation.EventUserSecondaryInformation]: {},
+  [Navigation.EmergencyConsentLearnMore]: {as: 'nobody'},
+  [Navigation.ProfileEmergencyConsentLearnMore]: {},
+  [Navigation.PartnerAccountsScreen]: {},
+  [Navigation.ReportIssue]: {},
+  [Navigation.ReportIssueSuccess]: {},
+  [Navigation.WithdrawFromApp]: {},
+  [Navigation.WithdrawFromAppV2]: {},
+  [Navigation.WithdrawFromAppSuccessScreen]: {},
 };

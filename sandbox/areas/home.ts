@@ -14,7 +14,6 @@ import {pageUrl, pictureUrl} from '../calls/pages';
 import {declarationOf} from '../state/declarations';
 import {activeMinutes, diaryDay, sleepHours} from '../state/diary';
 import type {Person} from '../state/people';
-import {newTracker} from './profile';
 import type {Slots, World} from '../state/types';
 
 const DAY_MS = 24 * 60 * 60_000;
@@ -30,17 +29,6 @@ const dayLabel = (world: World, daysFromNow: number) =>
   }).format(world.now() + daysFromNow * DAY_MS);
 const isoDay = (world: World, daysFromNow: number) =>
   new Date(world.now() + daysFromNow * DAY_MS).toISOString();
-
-const ownTracker = (world: World) => ({
-  model: 'RUDIV3',
-  deviceId: '4102',
-  name: 'RUDIV3_4102',
-  type: 'MVLTracker',
-  displayInformation: {name: 'Rudiv Fit 3'},
-  isSleepSupported: true,
-  registeredAt: isoDay(world, -200),
-  lastSyncedAt: isoDay(world, -1),
-});
 
 function announcements(world: World, person: Person): DashboardAnnouncementItem[] {
   const getTracker: DashboardAnnouncementItem = {
@@ -164,8 +152,6 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
       ],
     },
     rewardsCategoriesSummary: {data: [{id: 1, name: 'Lifestyle', capExceeded: false}]},
-    ...(isActive && {trackerInfo: ownTracker(world)}),
-    ...(person.hasNewTracker && {softPairedTracker: newTracker}),
     integratedDashboardConfiguration: {
       isUserFit: person.isFit,
       activityDashboardEnabled: false,

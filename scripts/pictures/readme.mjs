@@ -3,7 +3,7 @@
 import path from 'node:path';
 import {chromium} from 'playwright-core';
 import sharp from 'sharp';
-import {startSandbox} from '../../sandbox/start.ts';
+import {startSandbox} from '../../sandbox/serve/start.ts';
 
 const root = path.join(import.meta.dirname, '../..');
 const WIDTH = 390;

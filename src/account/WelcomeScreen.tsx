@@ -120,6 +120,7 @@ export function WelcomeScreen({navigation}: ScreenProps<'Welcome'>) {
                 weight={FontWeight.SemiBold}
                 color={defaultColor(ColorType.Primary, 0)}
                 text={t('Global-CTA-Change-Language')}
+                layout={styles.besideGlobe}
               />
             </Touchable>
           ) : null}
@@ -147,5 +148,6 @@ const styles = StyleSheet.create({
     gap: medium,
     paddingHorizontal: defaultSpacing(SpacingType.Base),
   },
+  besideGlobe: {flexShrink: 1},
   language: {flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: small, minHeight: 44},
 });

@@ -28,7 +28,8 @@ export function onLoginEnd(forget: () => void): () => void {
 export async function forgetPerson(): Promise<void> {
   dropWhatIsInMemory();
   const consentFlags = await AsyncStorageUtils.allKeys(StorageKeys.USER_CONSENT_POP_UP_SHOWN);
-  await AsyncStorageUtils.removeKeys([...new Set([...StorageKeyMap.UserKeys, ...consentFlags])]);
+  const keys = new Set([...StorageKeyMap.UserKeys, StorageKeys.USER_VERIFIED_STATUS, ...consentFlags]);
+  await AsyncStorageUtils.removeKeys([...keys]);
 }
 
 /** Before the new login's tokens are kept. Somebody else, or somebody unknown, finds the phone as new. */

@@ -4,6 +4,7 @@ import type {AppStateValues} from '../core/appState';
 import {Navigation} from '../core/routeNames';
 import type {ScreenNavigation} from '../core/screenProps';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {handleSleepPermissionPrompt} from '../tracker/sleepPermissionPrompt';
 import {BannerNotification} from '../ui/overlays/banners';
 import {DashboardDataStatus, type DashboardData, type SessionToRate} from './dashboardData';
 
@@ -27,6 +28,7 @@ export function reactToFreshRecord(record: DashboardData, surroundings: Surround
   void Promise.allSettled([
     sessionToRateOf(record).then(setSessionToRate),
     countUnreadMessages(record, appState),
+    handleSleepPermissionPrompt(record.trackerInfo),
     isNewTrackerOfferedByTabBar ? appState.setHasTrackerDataReady(true) : offerNewTracker(record, navigate),
   ]);
 

@@ -11,7 +11,7 @@ import {useTranslation} from './useTranslation';
 beforeEach(async () => {
   jest.restoreAllMocks();
   jest.spyOn(platformUtils, 'isAndroid').mockReturnValue(true);
-  await AsyncStorageUtils.removeObject(StorageKeys.APP_LANGUAGE);
+  await i18n.changeLanguage('en');
 });
 
 const deviceSpeaks = (locale: string) =>

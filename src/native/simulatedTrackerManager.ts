@@ -19,7 +19,7 @@ export type SimulatorAnswer =
 
 type Ask = (call: SimulatorCall) => Promise<SimulatorAnswer>;
 
-const BETWEEN_EVENTS_MS = 700;
+const BETWEEN_EVENTS_MS = 400;
 const pause = () => new Promise(resolve => setTimeout(resolve, BETWEEN_EVENTS_MS));
 
 /** An Android phone: it has no Apple Health. The two oldest trackers are no longer read. */

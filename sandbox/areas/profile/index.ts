@@ -8,6 +8,7 @@ import {pageAddress, pageUrl} from '../../calls/pages';
 import {declarationOf} from '../../state/declarations';
 import type {Person} from '../../state/people';
 import type {Slots, World} from '../../state/types';
+import {trackersOf} from '../tracker/registry';
 import {childrenHandlers, childrenOf} from './children';
 import {calendar, panel} from './panel';
 import {partnerHandlers} from './partners';
@@ -15,14 +16,6 @@ import {reportHandlers} from './reports';
 import {secondaryInformationHandlers, secondaryInformationOf} from './secondaryInformation';
 
 const QR_SECONDS = 30;
-
-export const newTracker = {
-  model: 'RUDIV4',
-  deviceId: '9001',
-  name: 'RUDIV4_9001',
-  type: 'MVLTracker',
-  displayInformation: {name: 'Rudiv Fit 4'},
-};
 
 const profileOf = (world: World, person: Person): UserProfile => ({
   name: person.userName,
@@ -40,7 +33,7 @@ const profileOf = (world: World, person: Person): UserProfile => ({
   ...secondaryInformationOf({world, person}),
   gaqDeclaration: declarationOf({world, person}),
   activeSession: {hasActiveSessionAttendance: false},
-  softPairedTracker: person.hasNewTracker ? newTracker : null,
+  softPairedTracker: trackersOf({world, person}).waiting ?? null,
   dependents: childrenOf({world, person}),
   showDependentsProfile: true,
 });
@@ -66,7 +59,6 @@ export const profileHandlers: Handlers = {
   'GET /users/get-profile': signedIn(({world, person}) => ok(profileOf(world, person))),
   'GET /users/qr': signedIn(() => ok({qr: `tavr-person:${randomUUID()}`, refreshTimeInSec: QR_SECONDS})),
   'POST /users/deactivate': signedIn(withdraw),
-  'GET /tracker/latest-tracker-firmware': signedIn(() => ok({status: 'AlreadyOnLatest'})),
 
   'GET /frequently-asked-questions': pageAddress('App-questions'),
   'GET /frequently-asked-questions-pdr': pageAddress('Step-challenge-questions'),

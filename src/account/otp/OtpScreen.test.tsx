@@ -115,6 +115,16 @@ describe('a protected write', () => {
     expect(screen.queryByText('Enter your security code')).toBeNull();
   });
 
+  test('that fails after the code can be sent again without another one', async () => {
+    const {world, person} = await changeEmail();
+    world.faults.push({kind: 'server error', path: '/primary-info', times: 1});
+    await enter(person.code);
+    await waitFor(() => expect(screen.queryByText('Enter your security code')).toBeNull());
+    expect(screen.getByTestId('personal-email').props.value).toBe(EMAIL);
+    fireEvent.press(screen.getByText('Update'));
+    expect(await screen.findByText('Information updated!')).toBeVisible();
+  });
+
   test('asks for another code where the first was not enough', async () => {
     const {world, person} = await changeEmail();
     const another = sendCode(world, {purpose: 'step-up', ...person});

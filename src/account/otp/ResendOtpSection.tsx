@@ -55,5 +55,5 @@ const small = defaultSpacing(SpacingType.Small);
 
 const styles = StyleSheet.create({
   section: {gap: small, marginTop: defaultSpacing(SpacingType.Base)},
-  row: {flexDirection: 'row', alignItems: 'center', gap: small, minHeight: 44},
+  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: small, minHeight: 44},
 });

@@ -31,8 +31,8 @@ async function logIn({onUsedPhone = true, isNewAccount = false, accountSpeaks = 
   };
 }
 
-beforeEach(async () => {
-  await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
+beforeEach(() => {
+  jest.restoreAllMocks();
   changeAppLanguage.mockClear();
   opened.length = 0;
   NavigationService.setTopLevelNavigator({

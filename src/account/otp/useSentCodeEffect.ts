@@ -43,9 +43,9 @@ export function useSentCodeEffect(params: OtpRouteParams) {
     setSent({otpToken: answer.otpToken, resendRemaining: answer.resendRemaining});
     return true;
   };
-  const tellOutcome = (answer?: Partial<SentCode> | null) => {
+  const tellOutcome = (answer?: Partial<SentCode> | null, reason?: string) => {
     if (takeSentCode(answer)) BannerNotification.success(t('VerifyOTP-Banner-NewCodeSent'));
-    else BannerNotification.genericError();
+    else BannerNotification.genericError(reason);
   };
 
   const [resend, {isLoading: isResending}] = usePostApiEffect(sendAgain, {
@@ -53,7 +53,7 @@ export function useSentCodeEffect(params: OtpRouteParams) {
     didReceiveDataHandler: tellOutcome,
     didReceiveBusinessErrorHandler(refusal: ApiErrorBody & Partial<SentCode> & {accountLocked?: boolean}) {
       if (refusal.accountLocked) return navigation.navigate(Navigation.AccountLocked);
-      tellOutcome(params.isElevateSessionFlow ? refusal : undefined);
+      tellOutcome(params.isElevateSessionFlow ? refusal : undefined, refusal.message);
     },
   });
 

@@ -36,9 +36,9 @@ export function useSignUpCode() {
           isMobileNumberUpdateFlow,
         });
       },
-      didReceiveBusinessErrorHandler({accountLocked}: {accountLocked?: boolean}) {
+      didReceiveBusinessErrorHandler({accountLocked, message}: {accountLocked?: boolean; message?: string}) {
         if (accountLocked) navigation.navigate(Navigation.AccountLocked);
-        else BannerNotification.genericError();
+        else BannerNotification.genericError(message);
       },
     },
   );

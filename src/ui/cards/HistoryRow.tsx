@@ -58,7 +58,9 @@ export function HistoryRow({
               />
             ))}
           </View>
-          {amount ? <ParaMed weight={FontWeight.ExtraBold} text={amount} /> : null}
+          {amount ? (
+            <ParaMed weight={FontWeight.ExtraBold} text={amount} textAlign="right" layout={styles.amount} />
+          ) : null}
         </View>
       </View>
       {end}
@@ -82,5 +84,6 @@ const styles = StyleSheet.create({
   room: {paddingHorizontal: defaultSpacing(SpacingType.Medium), paddingVertical: 12},
   row: {flexDirection: 'row', alignItems: 'center', gap: small},
   column: {flex: 1, gap: 4},
+  amount: {flexShrink: 1},
   head: {flexDirection: 'row', alignItems: 'center', flexWrap: 'wrap', gap: small},
 });

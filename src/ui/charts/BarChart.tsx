@@ -50,7 +50,7 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
 
   const {x, labels, limits, enableBarHighlight, fixed = 0} = data;
   const bars = x.map((_, index) => (data.y[index] ?? []).map(drawable));
-  const ground = height - axisHeight;
+  const ground = Math.max(0, height - axisHeight);
   const topOf = scaleOf([...bars.map(sumOf), ...limits.map(({value}) => value)], ground);
   const slot = width / Math.max(1, data.visibleXRangeMaximum);
   const textOf = (value: number) => commaSeparateDigits(value.toFixed(fixed));

@@ -20,7 +20,8 @@ const data: BarChartData = {
   enableBarHighlight: true,
 };
 const style = {height: 200};
-const paths = () => screen.UNSAFE_root.findAllByType(Path).map(({props}: {props: {d?: unknown}}) => String(props.d));
+const paths = () =>
+  screen.UNSAFE_root.findAllByType(Path).map(({props}: {props: {d?: unknown}}) => String(props.d));
 
 test('a bar says its values, and which one was pressed', () => {
   const onSelect = jest.fn();

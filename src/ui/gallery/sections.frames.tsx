@@ -8,9 +8,11 @@ import {
   HeaderTextSection,
   ImageOnDetailScreen,
 } from '../page/detailBlocks';
+import {LargePrimaryButton} from '../buttons/buttons';
 import {CalendarIcon, PhoneIcon, WebsiteIcon} from '../icons/detailIcons';
 import {ListSectionHeader, ListRow} from '../cards/ListRow';
 import {NavigationBar} from '../page/NavigationBar';
+import {Page} from '../page/Page';
 import {PageHeader} from '../page/PageHeader';
 import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
@@ -79,6 +81,26 @@ export const frames: GalleryItem[] = [
     ),
   },
   {
+    title: 'Page with a picture and a bottom button',
+    draw: () => (
+      <View style={styles.phone}>
+        <Page
+          title="Saturday walk"
+          screenName="Gallery"
+          onBack={press}
+          picture={{uri: heroPicture, width: 1200, height: 800}}
+          bottom={<LargePrimaryButton text="Join" appAnalyticsId="Gallery" onPress={press} />}
+        >
+          <HeaderSection title="WHEN" text="14 May to 20 June 2026" icon={<CalendarIcon />} />
+          <ContentSection
+            title="About"
+            text={'Walk together, every Saturday, at your own pace. '.repeat(8)}
+          />
+        </Page>
+      </View>
+    ),
+  },
+  {
     title: 'Rows of a list',
     draw: () => (
       <View>
@@ -94,6 +116,7 @@ const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   page: {padding: medium, backgroundColor: defaultColor(ColorType.Base, 5)},
+  phone: {height: 600, overflow: 'hidden'},
   wholeWidth: {marginHorizontal: -medium},
 });
 

@@ -1,6 +1,7 @@
 import React from 'react';
 import {View} from 'react-native';
 import {BulletPara} from '../text/BulletPara';
+import {Html} from '../text/Html';
 import * as texts from '../text/text';
 import {TextWithLabel} from '../text/TextWithLabel';
 import {ColorType, defaultColor, FontType, FontWeight} from '../theme/theme';
@@ -10,6 +11,11 @@ const sample = 'Take 10,000 steps today';
 // The app's fonts hold neither script; headings must look as bold as the English ones.
 const otherScripts = '今天走一万步 · இன்று நடங்கள்';
 const {Header1, Header2, Header3, Para, ParaMed, UIMode} = texts;
+
+const terms = `<h2>Terms</h2><ol start="3"><li><p>Tavrin is free. We use your data to count your activity, and give
+you rewards for it.</p><ol type="a"><li>Rewards end 6<sup>th</sup> March.</li><li>Children have an account of their own, which
+their parents look after.</li></ol></li><li>A clause.</li></ol>
+<table><tr><th>Steps</th><th>Zestcoins</th></tr><tr><td>5,000</td><td>10</td></tr></table>`;
 
 export const text: GalleryItem[] = [
   {
@@ -72,6 +78,7 @@ export const text: GalleryItem[] = [
       />
     ),
   },
+  {title: 'A page from outside', draw: () => <Html html={terms} onLinkPress={() => undefined} />},
   {
     title: 'Text with label',
     draw: () => <TextWithLabel label="Tracker ID" text="TVR 4821 0093" />,

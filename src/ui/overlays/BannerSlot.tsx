@@ -2,6 +2,7 @@ import React, {useEffect, useImperativeHandle, useRef, useState, type Ref} from 
 import {AccessibilityInfo, Animated, StyleSheet} from 'react-native';
 import {platformUtils} from '../../native/platform';
 import type {BannerHost, BannerRequest} from './banners';
+import {shownOverlays} from './blockingOverlay';
 import {NotificationBody} from './NotificationBody';
 
 const SLIDE_MS = 200;
@@ -66,8 +67,9 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
         <NotificationBody
           message={request.message}
           additionalProps={request.additionalProps}
-          onClose={close}
+          onClose={() => isFree() && close()}
           onPress={() => {
+            if (!isFree()) return;
             request.onPress?.();
             // A second tap, while the banner slides away, must not open the same screen again.
             request.onPress = undefined;
@@ -77,6 +79,9 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
     </Animated.View>
   );
 }
+
+/** While the loader covers the app, a banner is there to be read, not to lead away. */
+const isFree = () => !shownOverlays.size;
 
 const styles = StyleSheet.create({
   slot: {

@@ -128,6 +128,8 @@ export function BottomModal(props: BottomModalProps) {
                   style={styles.scroller}
                   contentContainerStyle={styles.scrolled}
                   keyboardShouldPersistTaps="handled"
+                  // So that the keyboard can scroll a long text.
+                  tabIndex={0}
                   alwaysBounceVertical={false}
                 >
                   {children}

@@ -67,6 +67,21 @@ test('a sheet requested while another closes opens after it, and each runs its o
   expect(ends).toEqual(['One', 'Two']);
 });
 
+test('each sheet opens from the first settings, not with the actions of the last one', () => {
+  const last = {onCancel: jest.fn(BottomModalBox.hideModal), hideComplete: jest.fn()};
+  open('One', last);
+  pass(400);
+  fireEvent.press(screen.getByLabelText('Cancel Icon'));
+  pass(400);
+  open('Two');
+  pass(400);
+  fireEvent.press(screen.getByLabelText('Cancel Icon'));
+  pass(400);
+  expect(screen.queryByText('Two')).toBeNull();
+  expect(last.onCancel).toHaveBeenCalledTimes(1);
+  expect(last.hideComplete).toHaveBeenCalledTimes(1);
+});
+
 test('the back button closes a sheet that allows it, and then goes back again', () => {
   open('One', {closeOnBackPress: true, onCancel: () => expect('the back button').toBe('no cancel')});
   pass(400);

@@ -79,11 +79,13 @@ export function NavigationBar({
         {showBackButton ? <BackButton screenName={screenName} {...back} /> : null}
       </View>
       <ParaLarge
+        key={title}
         weight={FontWeight.SemiBold}
         text={title}
         color={titleColor}
         textAlign="center"
         numberOfLines={1}
+        shrinksToFit
         layout={styles.title}
         testID={titleTestID}
         accessibilityRole={title ? 'heading' : undefined}

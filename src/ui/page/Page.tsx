@@ -77,6 +77,8 @@ export function Page({
             layout={styles.room}
             contentContainerStyle={styles.page}
             keyboardShouldPersistTaps="handled"
+            // Without it, the keyboard can't scroll a page that is nothing but text.
+            tabIndex={0}
             automaticallyAdjustKeyboardInsets={!bottom}
           >
             {picture ? <PictureOnTop key={picture.uri} picture={picture} /> : null}

@@ -21,6 +21,7 @@ export const HeaderSection = ({title, text, icon, action}: HeaderSectionProps) =
         text={title}
         color={ColorName.LinenDark}
         accessibilityText={title.toLowerCase()}
+        layout={styles.beside}
       />
       {action ? <View style={styles.action}>{action}</View> : null}
     </View>
@@ -36,6 +37,7 @@ export const HeaderTextSection = ({title, icon}: Pick<HeaderSectionProps, 'title
       text={title}
       color={ColorName.LinenDark}
       accessibilityText={title.toLowerCase()}
+      layout={styles.beside}
     />
   </View>
 );
@@ -72,7 +74,7 @@ export const ActionSection = ({onPress, icon, text, separator, testID, screenNam
     style={[styles.actionSection, separator && styles.separator]}
   >
     {icon ? <View style={styles.mediumGap}>{icon}</View> : null}
-    <ParaMed weight={FontWeight.SemiBold} text={text} color={ColorName.CuriousBlue} />
+    <ParaMed weight={FontWeight.SemiBold} text={text} color={ColorName.CuriousBlue} layout={styles.beside} />
   </Touchable>
 );
 
@@ -108,6 +110,7 @@ const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
+  beside: {flexShrink: 1},
   smallGap: {marginRight: smallest},
   mediumGap: {marginRight: small},
   action: {marginLeft: small},

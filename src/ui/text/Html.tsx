@@ -116,11 +116,11 @@ export function Html({html, onLinkPress}: HtmlProps) {
 
   /** The marks stand in a column of their own, so that the lines of a clause hang below its first one. */
   const drawList = ({tag, attributes, children}: HtmlElement, style?: TextStyle): ReactNode => {
-    let number = Number(attributes.start ?? 1) - 1;
+    let number = wholeNumber(attributes.start, 1) - 1;
     return (
       <View>
         {elementsOf(children).map((item, index) => {
-          number = Number(item.attributes.value ?? number + 1);
+          number = wholeNumber(item.attributes.value, number + 1);
           return (
             <View key={index} style={styles.item}>
               <Text {...cap} style={[styles.text, style, styles.mark]}>
@@ -136,6 +136,9 @@ export function Html({html, onLinkPress}: HtmlProps) {
 
   return <View>{drawBlocks(nodes)}</View>;
 }
+
+const wholeNumber = (text: string | undefined, otherwise: number) =>
+  text && /^-?\d{1,6}$/.test(text) ? Number(text) : otherwise;
 
 const cap = {maxFontSizeMultiplier: KTL_MAX_FONT_SIZE_MULTIPLIER};
 

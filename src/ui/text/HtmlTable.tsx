@@ -33,9 +33,11 @@ export function HtmlTable({table, drawCell}: HtmlTableProps) {
 const rowsOf = ({children}: HtmlElement): HtmlElement[] =>
   elementsOf(children).flatMap(part => (part.tag === 'tr' ? [part] : rowsOf(part)));
 
-const spanOf = ({attributes}: HtmlElement): number => Math.max(Number(attributes.colspan) || 1, 1);
+const spanOf = ({attributes}: HtmlElement): number =>
+  Math.min(Math.max(Number(attributes.colspan) || 1, 1), MOST_COLUMNS);
 
 const NARROWEST = 96;
+const MOST_COLUMNS = 20;
 
 const styles = StyleSheet.create({
   table: {marginBottom: 8},

@@ -31,7 +31,8 @@ const letters = (number: number): string =>
 
 /** The mark of a list's item, by the list's `type`. */
 export function numberMark(number: number, type = '1'): string {
-  const hasLetters = number > 0 && /^[ai]$/i.test(type);
+  // Larger ones would fill the page with M's.
+  const hasLetters = number > 0 && number < 4000 && /^[ai]$/i.test(type);
   if (!hasLetters) return `${number}.`;
   const text = type.toLowerCase() === 'i' ? roman(number) : letters(number);
   return `${type === type.toLowerCase() ? text : text.toUpperCase()}.`;

@@ -4,6 +4,7 @@ import React, {type ReactNode} from 'react';
 import {Text, type LayoutChangeEvent, type Role, type StyleProp, type TextStyle} from 'react-native';
 import {i18n, SupportedLanguages} from '../../i18n/i18n';
 import {pressByKey} from '../../native/keyPress';
+import {shrinkToFit} from '../../native/shrinkToFit';
 import {
   ColorType,
   defaultColor,
@@ -43,6 +44,8 @@ export interface ParaProps extends TextProps {
   type: FontType;
   textDecorationType?: TextStyle['textDecorationLine'];
   numberOfLines?: number;
+  /** For one line that must keep its end: a long text is drawn smaller. */
+  shrinksToFit?: boolean;
   onPress?: () => void;
   accessibilityRole?: Role;
   /** Shown when `text` is empty; nested texts form one run. */
@@ -59,6 +62,7 @@ export function Para({
   textAlign = 'auto',
   textDecorationType = 'none',
   numberOfLines,
+  shrinksToFit,
   layout,
   onPress,
   onLayout,
@@ -84,6 +88,7 @@ export function Para({
       ellipsizeMode={numberOfLines ? 'tail' : undefined}
       onPress={onPress}
       onLayout={onLayout}
+      {...(shrinksToFit && shrinkToFit)}
       testID={testID}
       aria-label={accessibilityText}
       role={role}

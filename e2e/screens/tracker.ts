@@ -1,0 +1,28 @@
+import {Navigation} from '../../src/core/routeNames';
+import {latestFirmwareOf} from '../../sandbox/areas/tracker/models';
+import type {Sandbox} from '../../sandbox/serve/start';
+import type {ScreenLines} from '../sweep/screenLine';
+
+/** Of a model that keeps its time, so that the update is over when its page is. */
+const activeTracker = {deviceId: '4102', type: 'MVLTracker', name: 'RUDIV3_4102', model: '1963'};
+const update = ({world}: Sandbox) => ({
+  activeTracker,
+  trackerFirmware: latestFirmwareOf(world, 'RUDIV3'),
+  currentVersion: '1.0.2',
+});
+const result = Navigation.FirmwareUpdatedResultScreen;
+
+export const screens: ScreenLines = {
+  [Navigation.TrackerManagement]: {},
+  [Navigation.TrackingModeSelection]: {},
+  [Navigation.SoftPairedTrackerManagement]: {as: 'tan'},
+  [Navigation.ConnectSoftPairedTrackerScreen]: {as: 'tan', params: {currentTracker: activeTracker}},
+  [Navigation.TrackerSupport]: {params: {errorCount: 5}},
+  [Navigation.TrackerClearBluetoothCache]: {},
+  // It syncs first, and holds its user so long. Noel has nothing to sync.
+  [Navigation.UpdateTrackerFirmwareScreen]: {as: 'noel', params: update},
+  [Navigation.FirmwareUpdateProgressScreen]: {params: update, leadsTo: result},
+  FirmwareUpdateProgressPage: {params: update, leadsTo: result},
+  [result]: {params: {updatedResult: 'successful', firmwareVersion: '1.1.0'}},
+  [Navigation.FirmwareUpdatedSetDateTimeScreen]: {params: {activeTracker, firmwareVersion: '1.1.0'}},
+};
