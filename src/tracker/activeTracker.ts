@@ -20,7 +20,7 @@ export interface ActiveTracker {
   lastSyncedAt?: string;
   /** Above 0 when another tracker was registered before this one. */
   deviceIndex?: number;
-  displayInformation?: {name?: string};
+  displayInformation?: {name: string};
   /** What a fitness app's user has allowed. */
   grantedScopes?: string[];
   warrantyDate?: string;

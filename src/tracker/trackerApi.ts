@@ -47,8 +47,8 @@ export interface TrackerModelInfo {
 const client = () => new AuthorizedHttpClient();
 
 export const trackerApi = {
-  /** Also makes it the phone's active tracker. */
-  async registerTracker(registration: TrackerRegistration): Promise<RegistrationResult> {
+  /** Also makes it the phone's active tracker. A record that the back end gave may go back as it is. */
+  async registerTracker(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
     const result = (await client().post('register-tracker', registration)) as RegistrationResult;
     if (result.data) {
       await storeActiveTracker(result.data);

@@ -1,6 +1,6 @@
 import React, {useEffect, useRef, useState} from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
-import {useAppStateContext} from '../../core/appState';
+import {useAppState, useAppStateSetters} from '../../core/appState';
 import {KTLRNLogger} from '../../core/logger';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
@@ -42,8 +42,9 @@ export function UpdateTrackerFirmwareScreen({
 
 /** Home shows its sync until somebody says that it is over; here another one begins. */
 function useIdleTrackerState(): void {
-  const appState = useAppStateContext();
-  useEffect(() => appState.setTrackerState(IDLE), [appState]);
+  const trackerState = useAppState('trackerState');
+  const {setTrackerState} = useAppStateSetters();
+  useEffect(() => setTrackerState(IDLE), [trackerState, setTrackerState]);
 }
 
 interface UpdateOfferProps extends FirmwareUpdate {

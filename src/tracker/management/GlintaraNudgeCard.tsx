@@ -1,5 +1,5 @@
 import React from 'react';
-import {useAppStateContext} from '../../core/appState';
+import {useAppState} from '../../core/appState';
 import {ExternalConfigs} from '../../core/externalConfigs';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
@@ -25,7 +25,7 @@ function parseContent(text: string): NudgeContent | undefined {
 /** Invites to a partner's programme. */
 export function GlintaraNudgeCard({screenName}: {screenName: string}) {
   const {TAVR_APP_GLINTARA_NUDGE_CONTENT: text = ExternalConfigs.TAVR_APP_GLINTARA_NUDGE_CONTENT} =
-    useAppStateContext().externalConfigs;
+    useAppState('externalConfigs');
   const content = parseContent(text);
   if (!content) return null;
   const {title, message, url} = content;

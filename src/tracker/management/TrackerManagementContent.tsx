@@ -1,6 +1,6 @@
 import React, {Fragment, useEffect} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../../core/appState';
+import {useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {pascalCase} from '../../core/text';
@@ -117,8 +117,9 @@ function TrackerDetails({tracker}: {tracker: ActiveTracker}) {
 /** When the user may have the next tracker. A date that the back end could not give is told by a banner. */
 function useCollectionDate({deviceId, nextEligibleCollectionDate: date}: ActiveTracker): string | undefined {
   const {t} = useTranslation(TRACKER_MANAGEMENT);
-  const {eligibilityBasedOnCollectionDateToggle: isShown} =
-    useAppStateContext().appointmentBookingTogglesConfiguration;
+  const {eligibilityBasedOnCollectionDateToggle: isShown} = useAppState(
+    'appointmentBookingTogglesConfiguration',
+  );
   const hasFailed = isShown && date === 'ERROR';
   useEffect(() => {
     if (hasFailed) BannerNotification.genericError(t('MyFitnessTracker-Label-UnableToFetchCollectionDate'));

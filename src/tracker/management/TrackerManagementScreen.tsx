@@ -1,7 +1,7 @@
 import React from 'react';
 import {Image} from 'react-native';
 import {AppConfig} from '../../core/appConfig';
-import {useAppStateContext} from '../../core/appState';
+import {useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
@@ -28,7 +28,7 @@ const SCREEN_NAME = 'TrackerManagementScreen';
 export function TrackerManagementScreen({navigation, route}: ScreenProps<'TrackerManagement'>) {
   const {t} = useTranslation(TRACKER_MANAGEMENT);
   const {trackerData, trackerHardwareInfo, softPairedTracker, fetch} = useTrackerManagementEffect();
-  const {trackerState} = useAppStateContext();
+  const trackerState = useAppState('trackerState');
   const isGlintaraOffered = useFeatureFlag(featureToggleNames.tavrAppShowGlintaraNudgeToggle);
   const hasUpdate = AppConfig.firmwareUpdate === 'true' && trackerHardwareInfo?.updateAvailable;
   const firmwareCardId = `${SCREEN_NAME}-NewVersionUpdateNudgeCard`;

@@ -1,6 +1,6 @@
 // Over the tabs: offers each newly issued tracker once, and lets the user sync the present one first.
 import React, {useEffect, useState} from 'react';
-import {useAppStateContext} from '../../core/appState';
+import {useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {KTLRNLogger} from '../../core/logger';
@@ -30,7 +30,8 @@ async function takeOffer(): Promise<Offer | undefined> {
 }
 
 export function ChangeToNewFitnessTrackerModalHandler() {
-  const appState = useAppStateContext();
+  // The whole: a later record of home with another tracker changes some field, but none of its own.
+  const appState = useAppState(fields => fields);
   const isOn = useFeatureFlag(featureToggleNames.tavrShowBottomModalToNudgeUserToHardPairTrackerToggle);
   const [offer, setOffer] = useState<Offer>();
   const [isShown, setIsShown] = useState(false);

@@ -1,7 +1,9 @@
 // A tracker that was issued to the user and isn't their step source yet.
+import {useAppStateSetters} from '../../core/appState';
+import {refreshDashboard} from '../../core/refreshFlags';
+import {useScreenNavigation} from '../../core/screenProps';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
-import {useScreenNavigation} from '../../core/screenProps';
 import {translate} from '../../i18n/i18n';
 import {COMMON, TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {Alert} from '../../native/alert';
@@ -11,11 +13,12 @@ import {trackerApi} from '../trackerApi';
 
 const registerTracker = async (tracker: ActiveTracker) => ({
   // Whole: a refusal comes beside the data.
-  data: await trackerApi.registerTracker(tracker as Required<ActiveTracker>),
+  data: await trackerApi.registerTracker(tracker),
 });
 
 /** Makes a tracker the user's step source. A loader covers the app meanwhile. */
 export function useRegisterTracker(onRegistered: () => void) {
+  const setters = useAppStateSetters();
   const [register] = usePostApiEffect(registerTracker, {
     showsLoader: true,
     didReceiveDataHandler({data, error}) {
@@ -24,6 +27,8 @@ export function useRegisterTracker(onRegistered: () => void) {
       BannerNotification.success(
         translate('MyNewFitnessTracker-BannerSuccess-TrackerPaired', {ns: TRACKER_MANAGEMENT}),
       );
+      // Its record still names the tracker before.
+      refreshDashboard(setters);
       onRegistered();
     },
   });

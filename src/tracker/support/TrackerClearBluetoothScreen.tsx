@@ -1,5 +1,5 @@
 import React from 'react';
-import {useAppStateContext} from '../../core/appState';
+import {useAppState} from '../../core/appState';
 import {ExternalConfigs} from '../../core/externalConfigs';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -10,7 +10,7 @@ import {WebBrowser} from '../../ui/web/WebBrowser';
 export function TrackerClearBluetoothScreen() {
   const {t} = useTranslation(TRACKER_MANAGEMENT);
   const {TAVR_APP_BLUETOOTH_CLEAR_CACHE: address = ExternalConfigs.TAVR_APP_BLUETOOTH_CLEAR_CACHE} =
-    useAppStateContext().externalConfigs;
+    useAppState('externalConfigs');
   return (
     <Page
       title={t('TrackerSupport-ListItem-ClearBluetoothCache')}

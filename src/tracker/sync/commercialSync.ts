@@ -19,15 +19,15 @@ export async function runCommercialTrackerSync(run: SyncRun): Promise<void> {
   callbacks.onSyncCompleted(latestDay);
 }
 
-async function askBackEndToSync({tracker, callbacks, mustBeSameUser}: SyncRun): Promise<LatestDayActivity> {
-  await mustBeSameUser();
+async function askBackEndToSync({tracker, callbacks, mustBeSameLogin}: SyncRun): Promise<LatestDayActivity> {
+  mustBeSameLogin();
   const answer = await timed('TrackerUploadData', tracker, async () => {
     const {data} = await syncApi.syncCommercialTracker(tracker.model);
     if (!data) throw new Error('Sync failed');
     return data;
   });
   KTLRNLogger.info('Brisko', `Retrieved steps/mvpa from device is: ${JSON.stringify(answer)}`);
-  await mustBeSameUser();
+  mustBeSameLogin();
   await callbacks.onActivitiesDataUploaded?.();
   return getLatestDayActivityFromSyncResult(answer);
 }

@@ -7,6 +7,7 @@ import type {Person} from '../../../sandbox/state/people';
 import {featureToggleNames} from '../../core/featureToggles';
 import {AsyncStorageUtils} from '../../core/storage';
 import {authTokenStore} from '../../api/authTokenStore';
+import {forgetPerson} from '../../api/personalData';
 import {KTLTrackerManager} from '../../native/trackerManager';
 import {logIn} from '../../testing/logIn';
 import {storeActiveTracker, type ActiveTracker} from '../activeTracker';
@@ -158,6 +159,7 @@ test('steps never reach the account of whoever logs in meanwhile', async () => {
   const owner = await wear('amara');
   const read = KTLTrackerManager.getSleepData;
   jest.spyOn(KTLTrackerManager, 'getSleepData').mockImplementation(async from => {
+    await forgetPerson();
     await logIn('mei', owner.world);
     return read(from);
   });

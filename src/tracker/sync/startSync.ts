@@ -1,15 +1,15 @@
 // The sync engine. One run moves what the user's step source has counted to the back end and tells its
 // caller how it ended. Runs keep no state between them and never retry: what one leaves, the next one sends.
-import type {AppStateValues} from '../../core/appState';
+import type {AppStateSetters} from '../../core/appState';
 import {featureToggleNames} from '../../core/featureToggles';
 import {getDefaultIfFails} from '../../core/getDefaultIfFails';
 import {KTLRNLogger} from '../../core/logger';
 import {refreshDashboardArcPrompt} from '../../core/refreshFlags';
+import {numberOfLogin} from '../../api/personalData';
 import {isInternetReachable} from '../../native/reachability';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {readActiveTracker} from '../activeTracker';
 import {openSession, setupTracker} from '../deviceSession';
-import {readLoggedInUser} from '../loggedInUser';
 import {TRACKER_ERRORS, TrackerModels} from '../vocabulary';
 import {checkGarminToken, runCommercialTrackerSync} from './commercialSync';
 import {runDeviceSync} from './deviceSync';
@@ -30,7 +30,7 @@ const runs = new Map<SyncCallbacks, Promise<void>>();
  * Resolves when the run has ended. Never fails: every outcome goes to a callback. A second call with the same
  * callbacks starts nothing while their run goes on.
  */
-export function startSync(callbacks: SyncCallbacks, appState?: Partial<AppStateValues>): Promise<void> {
+export function startSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSetters>): Promise<void> {
   const underWay = runs.get(callbacks);
   if (underWay) return underWay;
   const run = runSync(callbacks, appState).finally(() => runs.delete(callbacks));
@@ -38,7 +38,8 @@ export function startSync(callbacks: SyncCallbacks, appState?: Partial<AppStateV
   return run;
 }
 
-async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateValues>): Promise<void> {
+async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSetters>): Promise<void> {
+  const login = numberOfLogin();
   const isOnline = await getDefaultIfFails(isInternetReachable, undefined);
   const toggles = callbacks.onFetchTrackerToggles();
   if (!isOnline) {
@@ -46,8 +47,6 @@ async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateValu
     return BannerNotification.networkError();
   }
 
-  // Not waited for: whoever presses sees at once that the sync has begun.
-  const user = readLoggedInUser();
   const refreshArcPrompt = () => refreshDashboardArcPrompt(appState);
   const tracker = await readActiveTracker();
   if (!tracker) {
@@ -60,9 +59,8 @@ async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateValu
     callbacks,
     session: openSession(),
     refreshArcPrompt,
-    async mustBeSameUser() {
-      if ((await readLoggedInUser()) !== (await user))
-        throw new Error('The login that began the sync has ended');
+    mustBeSameLogin() {
+      if (numberOfLogin() !== login) throw new Error('The login that began the sync has ended');
     },
   };
   const {model} = tracker;

@@ -10,8 +10,8 @@ export interface SyncRun {
   callbacks: SyncCallbacks;
   session: DeviceSession;
   refreshArcPrompt: () => void;
-  /** Fails once somebody else has logged in: these are not their steps. */
-  mustBeSameUser: () => Promise<void>;
+  /** Fails once the login has ended: these are not the next person's steps. */
+  mustBeSameLogin: () => void;
 }
 
 /** Does the work and reports how long it took. */
