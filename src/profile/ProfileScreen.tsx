@@ -92,7 +92,13 @@ export function ProfileScreen() {
           <PictureCard
             name="HealthDeclaration"
             picture={icons.gaqDeclaration}
-            badges={user.gaqDeclaration ? <ValidityEllipse {...user.gaqDeclaration} /> : null}
+            badges={
+              user.gaqDeclaration ? (
+                <View style={styles.validity}>
+                  <ValidityEllipse {...user.gaqDeclaration} />
+                </View>
+              ) : null
+            }
             caption={t('ProfileScreen.Profile-Card-HealthDeclaration-Title')}
             onPress={profile.navigateToHealthStatus}
           />
@@ -143,4 +149,5 @@ const styles = StyleSheet.create({
   greeting: {alignItems: 'center', marginBottom: defaultSpacing(SpacingType.Medium)},
   badges: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 4},
   badge: {marginBottom: 4},
+  validity: {alignSelf: 'flex-start', marginBottom: 4},
 });

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useState} from 'react';
-import {useAppStateContext} from '../../core/appState';
+import {useAppStateSetters} from '../../core/appState';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
@@ -8,7 +8,7 @@ import {groupsOf, markRead, type MessageGroup} from './messageGroups';
 import {publishUnreadCount} from './unreadCount';
 
 export function useMessagesEffect() {
-  const appState = useAppStateContext();
+  const appState = useAppStateSetters();
   const {navigate} = useScreenNavigation();
   const [history, fetch] = useGetApiEffect(userApi.fetchMessageHistory);
   const [messageGroups, setMessageGroups] = useState<MessageGroup[]>();
