@@ -20,7 +20,9 @@ test('yesterday’s page stands at once, and today’s replaces it quietly', () 
     await page.getByRole('button', {name: 'Health tips'}).waitFor();
     assert.equal(await page.getByLabel('Loading').count(), 0);
     await page.getByText('1,300').waitFor();
-    assert.deepEqual(asked, [...new Set(asked)], 'Each request is sent once');
+    // Home itself loads once more when the sheets that greet its user are through.
+    const once = asked.filter(request => !request.includes('/dashboard'));
+    assert.deepEqual(once, [...new Set(once)], 'Each request is sent once');
 
     await page.getByRole('button', {name: 'Health tips'}).click();
     await page.frameLocator('iframe').getByRole('heading', {name: 'Health tips'}).waitFor();

@@ -1,6 +1,6 @@
 import React, {useEffect, useState} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../core/appState';
+import {useAppStateSetters} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
 import type {ScreenProps} from '../core/screenProps';
@@ -33,7 +33,7 @@ const SCREEN_NAME = 'HomeScreen';
 
 export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
-  const {setRefreshDashboardModals} = useAppStateContext();
+  const {setRefreshDashboardModals} = useAppStateSetters();
   const hasBell = useFeatureFlag(featureToggleNames.showNotificationMessageBellToggle);
   const [scrollOffset] = useState(() => new Animated.Value(0));
   const {home, fetch} = useDashboardEffect();

@@ -1,6 +1,6 @@
 import React from 'react';
 import {Image, StyleSheet, View} from 'react-native';
-import {useAppStateContext} from '../core/appState';
+import {useAppState} from '../core/appState';
 import {Navigation} from '../core/routeNames';
 import {useScreenNavigation} from '../core/screenProps';
 import {AppAssets} from '../assets/AppAssets';
@@ -15,7 +15,7 @@ export const unreadLabel = (count: number): string => (count > MOST_SHOWN ? `${M
 
 /** Opens the inbox and tells how much is unread in it. */
 export function MessageBell() {
-  const {unreadMessagesCount: unread} = useAppStateContext();
+  const unread = useAppState('unreadMessagesCount');
   const {navigate} = useScreenNavigation();
   return (
     <AnalyticsTouchableOpacity

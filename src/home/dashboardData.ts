@@ -1,6 +1,7 @@
 // The one record that feeds every section of the home page, as the back end sends it.
 import type {AppointmentBookingToggles} from '../core/appState';
 import type {RewardsCategorySummary} from '../core/sharedTypes';
+import type {EventSessionSummary} from '../api/myScheduleApi';
 import type {HealthDeclarationStatus} from '../api/userService';
 import type {ActiveTracker} from '../tracker/activeTracker';
 import type {InfoType} from '../ui/cards/CardWrapper';
@@ -82,23 +83,6 @@ export interface RecommendationItem {
   partnerProgrammeType?: string;
   dashboardImageUrl?: string;
   link?: {webLink?: string; iosLink?: string; androidLink?: string};
-}
-
-/** A booked event session. Dates and times are texts to show as they are. */
-export interface EventSessionSummary {
-  id: string;
-  eventId: string;
-  eventName: string;
-  programme: string;
-  startDate: string;
-  startTime: string;
-  endTime: string;
-  status: string;
-  mode: 'Virtual' | 'OnGround';
-  isVirtual: boolean;
-  area: string;
-  location: string;
-  isGAQRequired: boolean;
 }
 
 export interface SessionToRate {

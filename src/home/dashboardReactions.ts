@@ -1,9 +1,9 @@
 // What a freshly fetched dashboard record changes elsewhere: in the app-wide state, in storage, and by
 // a banner or a screen. Nothing of this happens for the stored copy.
-import type {AppStateValues} from '../core/appState';
+import type {AppStateSetters} from '../core/appState';
 import {Navigation} from '../core/routeNames';
 import type {ScreenNavigation} from '../core/screenProps';
-import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {handleSleepPermissionPrompt} from '../tracker/sleepPermissionPrompt';
 import {BannerNotification} from '../ui/overlays/banners';
 import {DashboardDataStatus, type DashboardData, type SessionToRate} from './dashboardData';
@@ -14,7 +14,7 @@ export const DISMISSED_SESSION_KEY = 'DISMISS_SESSION_ATTENDANCE_FEEDBACK';
 const {ERROR} = DashboardDataStatus;
 
 export interface Surroundings {
-  appState: AppStateValues;
+  appState: AppStateSetters;
   navigate: ScreenNavigation['navigate'];
   setSessionToRate: (session: SessionToRate | null) => void;
   /** The tab bar has a sheet of its own for a newly issued tracker. */
@@ -50,12 +50,12 @@ export async function sessionToRateOf({sessionToRate}: DashboardData): Promise<S
   return dismissed === String(sessionToRate.id) ? null : sessionToRate;
 }
 
-async function countUnreadMessages({unreadMessagesCount}: DashboardData, appState: AppStateValues) {
+async function countUnreadMessages({unreadMessagesCount}: DashboardData, appState: AppStateSetters) {
   if (unreadMessagesCount?.status === ERROR)
     return BannerNotification.genericError('Pull to refresh your new messages');
   const count = unreadMessagesCount?.data;
   if (count === undefined || count === null) return;
-  await AsyncStorageUtils.setObject(StorageKeys.UNREAD_MESSAGES_COUNT, count);
+  await remember(StorageKeys.UNREAD_MESSAGES_COUNT, count);
   appState.setUnreadMessagesCount(count);
 }
 
@@ -69,5 +69,5 @@ async function offerNewTracker(
   const id = String(softPairedTracker.deviceId);
   if (id === offered) return;
   navigate(Navigation.ConnectSoftPairedTrackerScreen, {currentTracker, softPairedTracker});
-  await AsyncStorageUtils.setObject(StorageKeys.SOFT_PAIRED_TRACKER_ID, id);
+  await remember(StorageKeys.SOFT_PAIRED_TRACKER_ID, id);
 }

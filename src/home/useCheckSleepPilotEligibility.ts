@@ -1,11 +1,12 @@
 import {useEffect} from 'react';
-import {useAppStateContext} from '../core/appState';
+import {useAppState, useAppStateSetters} from '../core/appState';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {userService} from '../api/userService';
 
 /** Tells the whole app whether this user's sleep counts. */
 export function useCheckSleepPilotEligibility() {
-  const {isSleepEligible, setIsSleepEligible} = useAppStateContext();
+  const isSleepEligible = useAppState('isSleepEligible');
+  const {setIsSleepEligible} = useAppStateSetters();
   const [answer, fetchSleepPilotEligibility] = useGetApiEffect(userService.fetchSleepPilotEligibility);
   useEffect(() => {
     if (answer) setIsSleepEligible(answer.isEligible);

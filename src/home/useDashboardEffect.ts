@@ -1,6 +1,6 @@
 // The home page's data: yesterday's record at once, today's as soon as it has come.
 import {useEffect, useRef, useState} from 'react';
-import {useAppStateContext} from '../core/appState';
+import {useAppState, useAppStateSetters} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
 import {useScreenNavigation, useScreenParams} from '../core/screenProps';
@@ -17,7 +17,7 @@ import {useRefreshRules} from './useRefreshRules';
 
 export function useDashboardEffect() {
   const {vktOnboardingId: onboardingId} = useScreenParams<'HomeScreen'>();
-  const {skipRequestsOnAppLoad} = useAppStateContext();
+  const skipRequestsOnAppLoad = useAppState('skipRequestsOnAppLoad');
   const [fresh, fetch] = useGetApiEffect(
     dashboardApi.syncDashboardData,
     {onboardingId},
@@ -41,7 +41,7 @@ function useHomeRecord(record: DashboardData | null): HomeRecord {
 }
 
 function useReactionsEffect(fresh: DashboardData | null) {
-  const appState = useAppStateContext();
+  const appState = useAppStateSetters();
   const {navigate} = useScreenNavigation();
   const isNewTrackerOfferedByTabBar = useFeatureFlag(
     featureToggleNames.tavrShowBottomModalToNudgeUserToHardPairTrackerToggle,

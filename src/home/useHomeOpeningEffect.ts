@@ -1,5 +1,5 @@
 import {useEffect} from 'react';
-import {useAppStateContext} from '../core/appState';
+import {useAppStateSetters} from '../core/appState';
 import {updateCachedAppRecord} from '../core/cachedAppRecord';
 import {useIsScreenFocused, useScreenNavigation, useScreenParams} from '../core/screenProps';
 import {useFetchExternalConfigsEffect} from '../api/externalConfigApi';
@@ -8,7 +8,7 @@ import {BannerNotification} from '../ui/overlays/banners';
 
 /** What the app does once its user has arrived at home. */
 export function useHomeOpeningEffect(): void {
-  const {setExternalConfigs} = useAppStateContext();
+  const {setExternalConfigs} = useAppStateSetters();
   const configs = useFetchExternalConfigsEffect();
   useEffect(() => {
     // Empty means: not there yet. What another visit to home has fetched stays until then.

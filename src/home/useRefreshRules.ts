@@ -1,5 +1,5 @@
 import {useEffect, useRef} from 'react';
-import {useAppStateContext} from '../core/appState';
+import {useAppState, useAppStateSetters} from '../core/appState';
 import {resetRefreshDashboardToggle} from '../core/refreshFlags';
 import {useIsScreenFocused} from '../core/screenProps';
 import {DashboardRefreshStatus} from '../core/sharedTypes';
@@ -11,8 +11,9 @@ import {useRewardStatusEffect} from './useRewardStatusEffect';
 
 /** When home and its companions are fetched again without the user asking for it. */
 export function useRefreshRules(dashboard: ApiFetchState): void {
-  const appState = useAppStateContext();
-  const {skipRequestsOnAppLoad: isDeferred, refreshDashboardToggle} = appState;
+  const isDeferred = useAppState('skipRequestsOnAppLoad');
+  const refreshDashboardToggle = useAppState('refreshDashboardToggle');
+  const setters = useAppStateSetters();
   const isFocused = useIsScreenFocused();
   const askForRewardStatus = useRewardStatusEffect();
   const {fetchSleepPilotEligibility} = useCheckSleepPilotEligibility();
@@ -25,7 +26,7 @@ export function useRefreshRules(dashboard: ApiFetchState): void {
   useRefocusEffect(() => {
     dashboard.retry();
     fetchSleepPilotEligibility.retry();
-    appState.setRefreshDashboardModals(true);
+    setters.setRefreshDashboardModals(true);
   });
 
   useAppStateEffect({
@@ -37,7 +38,7 @@ export function useRefreshRules(dashboard: ApiFetchState): void {
   useEffect(() => {
     if (refreshDashboardToggle !== DashboardRefreshStatus.REFRESH) return;
     dashboard.retry();
-    resetRefreshDashboardToggle(appState);
+    resetRefreshDashboardToggle(setters);
   }, [refreshDashboardToggle]); // eslint-disable-line react-hooks/exhaustive-deps -- only raising the flag counts
 
   const wasDeferred = useRef(isDeferred);

@@ -1,12 +1,13 @@
 import {useEffect, useRef} from 'react';
-import {useAppStateContext} from '../core/appState';
+import {useAppState, useAppStateSetters} from '../core/appState';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {useRefocusEffect} from '../api/useRefocusEffect';
 import {fetchRewardStatus} from './dashboardApi';
 
 /** Keeps the red dot of the Rewards tab up to date. Gives the operation that asks again. */
 export function useRewardStatusEffect(): () => void {
-  const {skipRequestsOnAppLoad, setRewardStatus} = useAppStateContext();
+  const skipRequestsOnAppLoad = useAppState('skipRequestsOnAppLoad');
+  const {setRewardStatus} = useAppStateSetters();
   const [answer, {retry}] = useGetApiEffect(fetchRewardStatus, undefined, {
     autoFetch: !skipRequestsOnAppLoad,
   });

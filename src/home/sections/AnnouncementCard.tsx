@@ -1,16 +1,13 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
-import {Navigation, type RouteName} from '../../core/routeNames';
-import {useScreenNavigation} from '../../core/screenProps';
 import {sha256Hex} from '../../core/signing';
 import {joinWithDelimiter} from '../../core/text';
+import {useOpenBackEndRoute, useOpenWebPage} from '../../api/useOpenFromBackEnd';
 import {AppAssets} from '../../assets/AppAssets';
 import {LinkDefaultButton} from '../../ui/buttons/buttons';
 import {CardDescription, CardTitle} from '../../ui/cards/cardParts';
 import {ImageCard} from '../../ui/cards/imageCards';
-import {openLink} from '../../ui/web/openLink';
 import type {DashboardAnnouncementItem} from '../dashboardData';
 
 interface AnnouncementCardProps {
@@ -51,13 +48,12 @@ export function AnnouncementCard({announcement, screenName}: AnnouncementCardPro
 }
 
 function useOpenTarget({header, metadata}: DashboardAnnouncementItem) {
-  const {navigate} = useScreenNavigation();
-  const opensInAppBrowser = useFeatureFlag(featureToggleNames.useInAppBrowserAnnouncementToggle);
+  const openRoute = useOpenBackEndRoute(featureToggleNames.useInAppBrowserAnnouncementToggle);
+  const openPage = useOpenWebPage(featureToggleNames.useInAppBrowserAnnouncementToggle);
   const {type, ctaLink = '', navigationParams} = metadata ?? {};
   return () => {
-    if (type === 'IN_APP_NAVIGATION') navigate(ctaLink as RouteName, navigationParams);
-    else if (opensInAppBrowser) void openLink(ctaLink);
-    else navigate(Navigation.WebPage, {title: header, targetUrl: ctaLink});
+    if (type === 'IN_APP_NAVIGATION') openRoute(ctaLink, navigationParams);
+    else openPage({title: header, targetUrl: ctaLink});
   };
 }
 

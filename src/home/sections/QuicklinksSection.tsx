@@ -1,10 +1,8 @@
 import React from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
-import {Navigation} from '../../core/routeNames';
-import {useScreenNavigation} from '../../core/screenProps';
 import {joinWithDelimiter, pascalCase} from '../../core/text';
+import {useOpenBackEndRoute} from '../../api/useOpenFromBackEnd';
 import {AppAssets} from '../../assets/AppAssets';
 import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -14,7 +12,6 @@ import {Loader} from '../../ui/states/InlineLoader';
 import {RemotePicture} from '../../ui/cards/RemotePicture';
 import {ParaSmall} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
-import {openLink} from '../../ui/web/openLink';
 import type {QuicklinkItem} from './quicklinksApi';
 import {SectionHeading} from './SectionHeading';
 import {useQuicklinksEffect} from './useQuicklinksEffect';
@@ -60,19 +57,14 @@ interface QuicklinksCardProps {
 
 function QuicklinksCard({quicklinksItem, screenName}: QuicklinksCardProps) {
   const {title, icon, screen, navigationParams} = quicklinksItem;
-  const {navigate} = useScreenNavigation();
   const {width} = useWindowDimensions();
-  const opensInAppBrowser = useFeatureFlag(featureToggleNames.useInAppBrowserQuickLinkToggle);
+  const open = useOpenBackEndRoute(featureToggleNames.useInAppBrowserQuickLinkToggle);
   return (
     <Card
       wrapperStyle={[styles.place, {width: width / 3.4}]}
       layout={styles.tile}
       appAnalyticsId={joinWithDelimiter([screenName, pascalCase(title)])}
-      onPress={() => {
-        if (screen === Navigation.WebPage && navigationParams && opensInAppBrowser)
-          void openLink(navigationParams.targetUrl ?? '');
-        else navigate(screen, navigationParams);
-      }}
+      onPress={() => open(screen, navigationParams)}
     >
       <RemotePicture source={{uri: icon}} placeholder={AppAssets.images.icons.viewFAQ} style={styles.icon} />
       <ParaSmall text={title} weight={FontWeight.SemiBold} textAlign="center" numberOfLines={2} />
