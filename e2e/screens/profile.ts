@@ -25,8 +25,16 @@ export const screens: ScreenLines = {
   [Navigation.DependentsList]: {},
   [Navigation.DependentInformation]: {params: {dependentId: '1'}},
   [Navigation.AddDependentScreen]: {},
-  [Navigation.SingpassDependentsAuthScreen]: {},
-  [Navigation.SingpassDependentsProfileImportScreen]: {params: loginAtSingpass},
+  [Navigation.SingpassDependentsAuthScreen]: {
+    without: {'the back end failing': 'the page inside goes away before it has been answered'},
+  },
+  [Navigation.SingpassDependentsProfileImportScreen]: {
+    params: loginAtSingpass,
+    without: {
+      'the back end failing': 'hands on to the error page of the identity login',
+      'no network': 'the same',
+    },
+  },
   [Navigation.SecondaryInformation]: {},
   [Navigation.EventUserSecondaryInformation]: {},
   [Navigation.EmergencyConsentLearnMore]: {as: 'nobody'},

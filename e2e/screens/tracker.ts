@@ -10,6 +10,7 @@ const update = ({world}: Sandbox) => ({
   trackerFirmware: latestFirmwareOf(world, 'RUDIV3'),
   currentVersion: '1.0.2',
 });
+const withoutLists = {'empty data': 'a firmware holds no lists'};
 const result = Navigation.FirmwareUpdatedResultScreen;
 
 export const screens: ScreenLines = {
@@ -21,8 +22,8 @@ export const screens: ScreenLines = {
   [Navigation.TrackerClearBluetoothCache]: {},
   // It syncs first, and holds its user so long. Noel has nothing to sync.
   [Navigation.UpdateTrackerFirmwareScreen]: {as: 'noel', params: update},
-  [Navigation.FirmwareUpdateProgressScreen]: {params: update, leadsTo: result},
-  FirmwareUpdateProgressPage: {params: update, leadsTo: result},
+  [Navigation.FirmwareUpdateProgressScreen]: {params: update, leadsTo: result, without: withoutLists},
+  FirmwareUpdateProgressPage: {params: update, leadsTo: result, without: withoutLists},
   [result]: {params: {updatedResult: 'successful', firmwareVersion: '1.1.0'}},
   [Navigation.FirmwareUpdatedSetDateTimeScreen]: {params: {activeTracker, firmwareVersion: '1.1.0'}},
 };

@@ -3,6 +3,7 @@ import type {Handlers} from '../calls/calls';
 import type {Slots} from '../state/types';
 import * as account from './account';
 import * as activity from './activity';
+import * as challengeProgress from './challengeProgress';
 import * as challenges from './challenges';
 import * as events from './events';
 import * as health from './health';
@@ -11,6 +12,7 @@ import * as meallog from './meallog';
 import * as messages from './messages';
 import * as pages from './pages';
 import * as pairing from './pairing';
+import * as partners from './partners';
 import * as profile from './profile';
 import * as rewards from './rewards';
 import * as scan from './scan';
@@ -37,6 +39,8 @@ const areas = [
   area(home.homeHandlers, home),
   area(activity.activityHandlers, activity),
   area(challenges.challengesHandlers, challenges),
+  area(challengeProgress.challengeProgressHandlers, challengeProgress),
+  area(partners.partnersHandlers, partners),
   area(events.eventsHandlers, events),
   area(meallog.meallogHandlers, meallog),
   area(pairing.pairingHandlers, pairing),

@@ -21,6 +21,7 @@ const allConfigs = (world: World) => ({
   TAVR_APP_REWARD_FAQ: pageUrl(world, 'Rewards-questions'),
   TAVR_APP_PRIVACY_STATEMENT: pageUrl(world, 'Privacy-statement'),
   TAVR_APP_REPORT_VULNERABILITY: pageUrl(world, 'Report-a-vulnerability'),
+  TAVR_APP_BLUETOOTH_CLEAR_CACHE: pageUrl(world, 'Clear-the-Bluetooth-cache'),
 });
 
 const isLanguage = (text: string): text is 'en' | 'zh' | 'ms' | 'ta' => /^(en|zh|ms|ta)$/.test(text);

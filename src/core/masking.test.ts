@@ -17,6 +17,10 @@ test.each<[string, unknown]>([
   ['a record below a secret name, cut off', `{"name":{"first":"A","last":"${SECRET}"`],
   ['an error, its cause and its fields', Object.assign(new Error(`pin=${SECRET}`), {otpInput: SECRET})],
   ['the answer of a login service', {path: 'oauth', params: {code: SECRET, state: SECRET}}],
+  [
+    'a partner’s login',
+    {loginUrl: `https://a.example/${SECRET}`, back: `tavr://a-oauth?ktlUserId=${SECRET}`},
+  ],
   ['a code in a path', {url: `/wallet/voucher/${SECRET}/status`}],
   ['a health declaration', {url: '/users/health-declaration', payload: {status: SECRET}}],
   ['a map', new Map([['rewardCode', SECRET]])],

@@ -47,6 +47,8 @@ const CREDENTIAL_FIELDS = [
   'pin',
   'clientSecret',
   'client_secret',
+  'loginUrl',
+  'ktlUserId',
   'voucherCode',
   'rewardCode',
   'otp_value',

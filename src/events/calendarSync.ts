@@ -5,6 +5,7 @@ import {KTLRNLogger} from '../core/logger';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {NetworkError} from '../api/errors';
 import {AuthorizedHttpClient} from '../api/httpClient';
+import {numberOfLogin} from '../api/personalData';
 import {deviceCalendar, type NewCalendarEvent, type OpenCalendar} from '../native/deviceCalendar';
 import {BannerNotification} from '../ui/overlays/banners';
 import {palettes} from '../ui/theme/theme';
@@ -31,7 +32,7 @@ async function fetchBookings(): Promise<CalendarBooking[]> {
 }
 
 /** Null for an entry that no calendar could hold. */
-export function eventOf(booking: CalendarBooking | null): NewCalendarEvent | null {
+function eventOf(booking: CalendarBooking | null): NewCalendarEvent | null {
   const [start, end] = [dayjs(booking?.startTimestamp ?? NaN), dayjs(booking?.endTimestamp ?? NaN)];
   if (!booking?.name || !start.isValid() || !end.isValid() || end.isBefore(start)) return null;
   return {
@@ -70,9 +71,11 @@ async function rebuild(): Promise<void> {
   }
   const now = new Date();
   const events = await calendar.listEvents(now, dayjs(now).add(DAYS, 'day').toDate());
+  const login = numberOfLogin();
   await showNotificationIfError(async () => {
     // Asked first: without an answer the phone keeps what it has.
     const bookings = await fetchBookings();
+    if (login !== numberOfLogin()) return;
     await each(events.filter(({notes}) => notes === MARK).map(event => event.remove));
     const additions = bookings.map(eventOf).filter(event => event !== null);
     await each(additions.map(event => () => calendar.addEvent(event)));

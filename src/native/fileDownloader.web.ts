@@ -2,8 +2,10 @@
 export const TavrRNFileDownloader = {
   async downloadToCacheFolder(address: string): Promise<string> {
     const answer = await fetch(address);
+    // Read in any case: an answer that nobody reads keeps its connection.
+    const file = await answer.blob();
     if (!answer.ok) throw new Error(`The file can't be had: ${answer.status}`);
-    return URL.createObjectURL(await answer.blob());
+    return URL.createObjectURL(file);
   },
 };
 

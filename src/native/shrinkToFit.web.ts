@@ -2,8 +2,10 @@ import type {LayoutChangeEvent} from 'react-native';
 
 const SMALLEST = 0.7;
 
-function fit({style, clientWidth, scrollWidth}: HTMLElement): void {
-  if (clientWidth < scrollWidth) style.zoom = String(Math.max(clientWidth / scrollWidth, SMALLEST));
+function fit(text: HTMLElement): void {
+  text.style.zoom = '';
+  const share = text.clientWidth / text.scrollWidth;
+  if (share < 1) text.style.zoom = String(Math.max(share, SMALLEST));
 }
 
 /** As on phones. The text needs its own words as React key: new ones of the same width would pass unmeasured. */

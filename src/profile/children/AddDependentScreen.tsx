@@ -19,27 +19,17 @@ const genders = [
 /** Reached by its address only, like a developer's page; its texts are English in every language. */
 export function AddDependentScreen() {
   const form = useAddDependentEffect();
-  const {errors} = form;
   return (
     <Page title="Add Child" screenName={SCREEN_NAME}>
       <Header2 weight={FontWeight.ExtraBold} text="Child information" />
-      <UserInput label="Name" value={form.name} onChange={form.nameChanged} errors={errors.name} />
-      <UserInput
-        label="Birth cert no. or FIN"
-        maxLength={9}
-        value={form.identifier}
-        onChange={form.identifierChanged}
-        errors={errors.identifier}
-      />
+      <UserInput label="Name" {...form.name} />
+      <UserInput label="Birth cert no. or FIN" maxLength={9} {...form.identifier} />
       <UserInput
         label="Year of birth"
         keyboardType="numeric"
         formatUserInput={false}
         maxLength={4}
-        editable={form.yearOfBirthEditable}
-        value={form.yearOfBirth}
-        onChange={form.yearOfBirthChanged}
-        errors={errors.yearOfBirth}
+        {...form.yearOfBirth}
       />
       <RadioBox
         title="Gender"

@@ -6,6 +6,7 @@ import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {NormalPrimaryButton} from '../../ui/buttons/buttons';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
+import {AccessibilityLabels} from '../../ui/icons/accessibilityLabels';
 import {CheckBox} from '../../ui/inputs/checkBoxes';
 import {Header2} from '../../ui/text/text';
 import {TextWithLabel} from '../../ui/text/TextWithLabel';
@@ -47,6 +48,7 @@ export function DependentInformationScreen() {
             checked
             disabled
             onPress={() => undefined}
+            accessibilityText={AccessibilityLabels.AGREE_TO_TERMS_AND_CONDITIONS_CHECKBOX}
             appAnalyticsId="DependentInformationScreen-ParentConsentCheck"
           />
         }

@@ -24,7 +24,7 @@ export function useDependentInfoEffect() {
   const navigation = useScreenNavigation();
   const {dependentId = '', dependent} = useScreenParams<'DependentInformation'>();
   const isGiven = !!dependent?.dependentId;
-  const [fetched, fetch] = useGetApiEffect(userService.fetchDependentInfo, dependentId, {
+  const [fetched] = useGetApiEffect(userService.fetchDependentInfo, dependentId, {
     autoFetch: !isGiven,
   });
   const child: Partial<Dependent> = (isGiven ? dependent : fetched) ?? {};
@@ -52,5 +52,5 @@ export function useDependentInfoEffect() {
       {cancelable: false},
     );
 
-  return {child, age: ageOf(child.yearOfBirth), fetch, onRemoveMemberPress};
+  return {child, age: ageOf(child.yearOfBirth), onRemoveMemberPress};
 }

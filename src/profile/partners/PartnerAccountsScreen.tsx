@@ -63,6 +63,7 @@ function PartnerAccountItem({account, onUnlink}: {account: LinkedPartner; onUnli
       </View>
       <LinkRedButton
         text={t('PartnerAccts-CTA-DelinkPartner')}
+        layout={styles.unlink}
         appAnalyticsId="Users-PartnerAccount-DeLinkPartner"
         onPress={onUnlink}
       />
@@ -73,4 +74,5 @@ function PartnerAccountItem({account, onUnlink}: {account: LinkedPartner; onUnli
 const styles = StyleSheet.create({
   item: {flexDirection: 'row', alignItems: 'center', gap: defaultSpacing(SpacingType.Small)},
   texts: {flex: 1},
+  unlink: {maxWidth: '50%'},
 });

@@ -8,6 +8,7 @@ import {FilledBar} from '../charts/FilledBar';
 import {IntegratedProgressBar} from '../charts/IntegratedProgressBar';
 import {TavrLineChartView} from '../charts/LineChart';
 import {Barcode, QrCode} from '../codes/Codes';
+import {ProgressCard} from '../progress/ProgressCard';
 import {ParaSmall} from '../text/text';
 import {BarChartColor, ColorName, ColorType, defaultColor, FontWeight} from '../theme/theme';
 import type {GalleryItem} from './Gallery';
@@ -78,6 +79,29 @@ const history = [
 ];
 
 export const charts: GalleryItem[] = [
+  {
+    title: 'ProgressCard',
+    draw: () => (
+      <ProgressCard
+        title="Today"
+        badgeInfo={{type: 'Info', text: 'ONGOING'}}
+        features={[
+          {
+            topTitle: '6,240 steps',
+            progress: 6240,
+            markers: [5000, 7500, 10_000].map((position, index) => ({
+              position,
+              topLabel: position.toLocaleString('en'),
+              bottomLabel: `${10 * (index + 1)}`,
+              bottomIcon: index === 2 ? 'star' : 'heart',
+            })),
+          },
+        ]}
+        description={{content: "<strong style='dark'>1,260</strong> more to the next milestone"}}
+        appAnalyticsId="Gallery"
+      />
+    ),
+  },
   {title: 'Steps of 20 days', draw: () => <TavrBarChartView data={steps} style={styles.chart} />},
   {
     title: 'Two parts, bars to press',

@@ -32,14 +32,20 @@ export function BulletPara({
         <Para {...para}>
           {text.replace(ANY_BULLET, '').trim()}
           {linkText && linkOnPress ? (
-            <Para
-              type={para.type}
-              weight={para.weight}
-              text={linkText}
-              color={ColorName.CuriousBlue}
-              onPress={linkOnPress}
-              accessibilityRole="link"
-            />
+            <>
+              {/* The blanks around a link belong to the sentence: they aren't underlined. */}
+              {/^\s*/.exec(linkText)?.[0]}
+              <Para
+                type={para.type}
+                weight={para.weight}
+                text={linkText.trim()}
+                color={ColorName.CuriousBlue}
+                textDecorationType="underline"
+                onPress={linkOnPress}
+                accessibilityRole="link"
+              />
+              {/\s*$/.exec(linkText)?.[0]}
+            </>
           ) : null}
           {secondHalfText ? (
             <Para

@@ -40,6 +40,7 @@ export function LinkInMiddleText({
         {...look}
         text={linkText}
         color={defaultColor(ColorType.Primary, 0)}
+        textDecorationType="underline"
         layout={size}
         onPress={onPress}
       />

@@ -24,6 +24,19 @@ const phoneFontWeights: Record<FontWeight, TextStyle['fontWeight']> = {
 const phoneFontWeight = (weight: FontWeight): TextStyle | undefined =>
   LANGUAGES_IN_PHONE_FONTS.has(i18n.language) ? {fontWeight: phoneFontWeights[weight]} : undefined;
 
+// Tamil letters reach below the lines of the type scale, where phones and clamped texts cut them off.
+const TAMIL_LINE = 1.36;
+const roomForTamil = ({
+  fontSize,
+  lineHeight,
+}: {
+  fontSize: number;
+  lineHeight: number;
+}): TextStyle | undefined =>
+  i18n.language === SupportedLanguages.TA
+    ? {lineHeight: Math.max(lineHeight, Math.ceil(fontSize * TAMIL_LINE))}
+    : undefined;
+
 interface TextProps {
   text?: string | number;
   weight: FontWeight;
@@ -73,12 +86,14 @@ export function Para({
   children,
 }: ParaProps) {
   const role = accessibilityRole ?? (onPress ? 'link' : undefined);
+  const typography = defaultTypography(type, weight);
   return (
     <Text
       {...(onPress && pressByKey(role))}
       style={[
-        defaultTypography(type, weight),
+        typography,
         phoneFontWeight(weight),
+        roomForTamil(typography),
         {color, textDecorationLine: textDecorationType, textAlign},
         layout,
       ]}

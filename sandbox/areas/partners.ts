@@ -1,0 +1,199 @@
+// Partners with accounts of their own, their login page, and the outlets where codes can be scanned.
+import type {PartnerOutlet, PdrScanHistory} from '../../src/challenges/outlets/outletsApi';
+import type {Partner, PartnerDetail, PartnerLoginDetails} from '../../src/challenges/partners/partnersApi';
+import {signedIn, type Handler, type Handlers, type SignedInCall} from '../calls/calls';
+import {ok, refuse, textField} from '../calls/http';
+import {escapeHtml, htmlPage, pageUrl, pictureUrl} from '../calls/pages';
+import type {Person} from '../state/people';
+import {perPerson} from '../state/perPerson';
+import type {World} from '../state/types';
+import {linkedPartnersOf} from './profile/partners';
+
+const DAY_MS = 24 * 60 * 60_000;
+
+interface Known {
+  keyName: string;
+  name: string;
+  tagline: string;
+  picture: string;
+  /** Its login page takes a secret. */
+  hasSecret?: boolean;
+  daysLeft?: number;
+}
+
+const known: Known[] = [
+  {
+    keyName: 'greengrocer',
+    name: 'Green Grocer',
+    tagline: 'Fresh greens, and Zestcoins for each basket',
+    picture: 'icons-eat-healthy',
+  },
+  {
+    keyName: 'swimclub',
+    name: 'Swim Club',
+    tagline: 'Ten pools, one account',
+    picture: 'icons-stay-active',
+    daysLeft: 12,
+  },
+  {
+    keyName: 'slowkitchen',
+    name: 'Slow Kitchen',
+    tagline: 'Home-cooked meals, delivered',
+    picture: 'icons-log-meal',
+    hasSecret: true,
+  },
+  {
+    keyName: 'nightowl',
+    name: 'Night Owl Beds',
+    tagline: 'For those who would rather sleep',
+    picture: 'icons-sleep-better',
+  },
+];
+
+const idOf = ({keyName}: Known) => `partner-${keyName}`;
+const byId = (id?: string) => known.find(partner => idOf(partner) === id);
+const isLinked = (owner: Owner, {keyName}: Known) =>
+  linkedPartnersOf(owner).partners.some(partner => partner.keyName === keyName);
+
+const summaryOf = (call: SignedInCall, partner: Known): Partner => ({
+  id: idOf(partner),
+  name: partner.name,
+  displayName: partner.name,
+  keyName: partner.keyName,
+  thumbnailImageUrl: pictureUrl(call.world, partner.picture),
+  tagline: partner.tagline,
+  isLinked: isLinked(call, partner),
+  ...(partner.daysLeft && {
+    deactivationDate: new Date(call.world.now() + partner.daysLeft * DAY_MS).toISOString(),
+  }),
+});
+
+const detailOf = (call: SignedInCall, partner: Known): PartnerDetail => ({
+  name: partner.name,
+  tagline: partner.tagline,
+  bannerImageUrl: pictureUrl(call.world, 'icons-welcome-banner'),
+  isLinked: isLinked(call, partner),
+  about: `${partner.name} gives you Zestcoins for what is good for you, without a code to scan.`,
+  details: 'Link your account once. What you buy from then on counts by itself, within two days.',
+  phone: '60000000',
+  email: `hello@${partner.keyName}.example.com`,
+  website: pageUrl(call.world, partner.name.replace(/ /g, '-')),
+  termsConditionsUrl: pageUrl(call.world, 'Terms-and-conditions'),
+});
+
+interface Owner {
+  world: World;
+  person: Person;
+}
+
+/** Whose account is being linked, and where: both stand in the login page's address, as "amara-swimclub". */
+function loginAt(world: World, ticket = ''): (Owner & {partner: Known}) | undefined {
+  const [personId = '', keyName] = ticket.split('-');
+  const person = world.people.get(personId);
+  const partner = known.find(one => one.keyName === keyName);
+  return person && partner && {world, person, partner};
+}
+
+function loginOf(call: SignedInCall, partner: Known): PartnerLoginDetails {
+  const ticket = `${call.person.id}-${partner.keyName}`;
+  const loginUrl = `${call.world.apiBase}/partner-login/${ticket}`;
+  return partner.hasSecret
+    ? {loginUrl, clientSecret: `secret-of-${ticket}`, callbackUrl: `tavr://${idOf(partner)}-oauth`}
+    : {loginUrl};
+}
+
+const loginPage: Handler = ({world, request, parts: [ticket = '']}) => {
+  const partner = loginAt(world, ticket)?.partner;
+  const hasRightSecret = textField(request.body, 'client_secret') === `secret-of-${ticket}`;
+  if (!partner || (partner.hasSecret && !hasRightSecret)) return refuse({message: 'Nobody is expected here'});
+  const body = `<h1>${escapeHtml(partner.name)}</h1>
+<form action="${world.apiBase}/partner-login/${escapeHtml(ticket)}/return">
+<p>Link your account with Tavrin?</p>
+<button name="outcome" value="approve">Link my account</button><br>
+<button name="outcome" value="taken">Link one that somebody else has linked</button><br>
+<button name="outcome" value="refuse">Refuse</button></form>`;
+  return htmlPage({title: partner.name, body});
+};
+
+const outcomes: Partial<Record<string, Record<string, string>>> = {
+  refuse: {errorTitle: 'Not linked', errorDescription: 'You have not given your consent.'},
+  taken: {errorTitle: 'Not linked', errorDescription: 'Tavr-BFF-033'},
+};
+
+/** Ends the login with a link back into the app. */
+const returnToApp: Handler = ({world, request, parts: [ticket = '']}) => {
+  const login = loginAt(world, ticket);
+  if (!login) return refuse({message: 'Nobody is expected here'});
+  const {partner, person} = login;
+  const failure = outcomes[request.query.outcome ?? ''];
+  if (!failure && !isLinked(login, partner)) {
+    linkedPartnersOf(login).partners.push({
+      partnerId: idOf(partner),
+      partnerName: partner.name,
+      keyName: partner.keyName,
+      partnerUserId: `${partner.keyName}-${person.id}`,
+      linkedDate: new Date(world.now()).toISOString(),
+    });
+  }
+  const path = `${idOf(partner)}-oauth`;
+  const query = new URLSearchParams(failure ?? {ktlUserId: person.id}).toString();
+  const link = JSON.stringify({path, query, message_key: 'deep_link'});
+  const script = `const link=${JSON.stringify(link)};
+if(window.opener){window.opener.postMessage({deepLink:link},${JSON.stringify(world.appOrigin)});window.close?.()}
+else location.replace(${JSON.stringify(`tavr://${path}?${query}`)})`;
+  return htmlPage({title: 'Back to Tavrin', body: `<p>Going back to Tavrin …</p><script>${script}</script>`});
+};
+
+const withPartner = (answer: (call: SignedInCall, partner: Known) => object) =>
+  signedIn(call => {
+    const partner = byId(call.request.query.partnerId);
+    return partner ? ok(answer(call, partner)) : refuse({message: 'There is no such partner'});
+  });
+
+const outlets = (call: SignedInCall): PartnerOutlet[] => [
+  {
+    id: 'lakeside',
+    name: 'Lakeside Swimming Pool',
+    thumbnailImageUrl: pictureUrl(call.world, 'icons-stay-active'),
+    address: '3 Lakeside Drive, Singapore',
+    postalCode: '640003',
+  },
+  {id: 'heron', name: 'Heron Road Market', address: '20 Heron Road, Singapore', postalCode: '310020'},
+  {
+    id: 'oriole',
+    name: 'Oriole Sports Hall',
+    thumbnailImageUrl: pictureUrl(call.world, 'icons-sleep-better'),
+    address: '1 Oriole Crescent, Singapore',
+    postalCode: '680001',
+  },
+];
+
+const scansOf = perPerson<PdrScanHistory>((world, {hasHistory}) => {
+  const scan = (id: number, hoursAgo: number, outletName: string) => {
+    const createdAt = new Date(world.now() - hoursAgo * 60 * 60_000).toISOString();
+    const scanDate = new Date(Date.parse(createdAt) + 8 * 60 * 60_000).toISOString().slice(0, 10);
+    return {id: `scan-${id}`, scanDate, createdAt, challengeName: 'Scan & Win', outletName, scanAmount: 1};
+  };
+  return {
+    challengeName: 'Scan & Win',
+    items: hasHistory
+      ? [
+          scan(1, 26, 'Lakeside Swimming Pool'),
+          scan(2, 27, 'Heron Road Market'),
+          scan(3, 74, 'Oriole Sports Hall'),
+          scan(4, 290, 'Heron Road Market'),
+        ]
+      : [],
+  };
+});
+
+export const partnersHandlers: Handlers = {
+  'GET /partners': signedIn(call => ok(known.map(partner => summaryOf(call, partner)))),
+  'GET /partners/detail': withPartner(detailOf),
+  'GET /partners/login': withPartner(loginOf),
+  'GET /partner-login/:': loginPage,
+  'POST /partner-login/:': loginPage,
+  'GET /partner-login/:/return': returnToApp,
+  'GET /pdr-partners/:/active-partner-outlets': signedIn(call => ok(outlets(call))),
+  'GET /scan/user-scan-history': signedIn(call => ok(scansOf(call))),
+};
