@@ -1,3 +1,28 @@
+import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
 
-export const challengesRoutes: ScreenTable = {};
+export const challengesRoutes: ScreenTable = {
+  [Navigation.ChallengeProgress]: () =>
+    import('./progress/passport/ChallengeProgressScreen').then(m => m.ChallengeProgressScreen),
+  [Navigation.ChallengeProgressV2]: () =>
+    import('./progress/ChallengeProgressScreenV2').then(m => m.ChallengeProgressScreenV2),
+  [Navigation.ChallengeProgressHistory]: () =>
+    import('./progress/ChallengeProgressHistoryScreen').then(m => m.ChallengeProgressHistoryScreen),
+  LeaderBoardVizScreen: () =>
+    import('./progress/leaderboard/sampleScreens').then(m => m.LeaderboardVizScreen),
+  LeaderBoardCommunityVizScreen: () =>
+    import('./progress/leaderboard/sampleScreens').then(m => m.LeaderboardCommunityVizScreen),
+
+  [Navigation.PartnerList]: () => import('./partners/PartnersScreen').then(m => m.PartnersScreen),
+  [Navigation.PartnerDetail]: () => import('./partners/PartnerDetailScreen').then(m => m.PartnerDetailScreen),
+  [Navigation.PartnerLoginScreen]: () =>
+    import('./partners/PartnerLoginScreen').then(m => m.PartnerLoginScreen),
+  [Navigation.PartnerLinkingSuccessScreen]: () =>
+    import('./partners/partnerResults').then(m => m.PartnerLinkingSuccessScreen),
+  [Navigation.PartnerLinkingErrorScreen]: () =>
+    import('./partners/partnerResults').then(m => m.PartnerLinkingErrorScreen),
+  [Navigation.PdrPartnerOutletsScreen]: () =>
+    import('./outlets/PdrPartnerOutletsScreen').then(m => m.PdrPartnerOutletsScreen),
+  [Navigation.PDRScanHistoryScreen]: () =>
+    import('./outlets/PDRScanHistoryScreen').then(m => m.PDRScanHistoryScreen),
+};

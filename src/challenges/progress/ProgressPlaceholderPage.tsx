@@ -1,0 +1,79 @@
+import React from 'react';
+import {Image, ScrollView, StyleSheet} from 'react-native';
+import {joinWithDelimiter, pascalCase} from '../../core/text';
+import {navigateToWhitelistedScreenPath} from '../../api/links';
+import {AppAssets} from '../../assets/AppAssets';
+import {LinkMedButton} from '../../ui/buttons/buttons';
+import {InfoType} from '../../ui/cards/CardWrapper';
+import {NudgeCard} from '../../ui/cards/NudgeCard';
+import {InfoCircleIcon} from '../../ui/icons/marks';
+import {pictureByName} from '../../ui/progress/cardSettings';
+import {Head1, ParaMed} from '../../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import type {ProgressPlaceholderConfig} from './progressApi';
+
+/** Stands where there is no progress yet. */
+export function ProgressPlaceholderPage({
+  title,
+  image,
+  description,
+  link,
+  info,
+  screenName,
+}: ProgressPlaceholderConfig & {screenName?: string}) {
+  const picture = pictureByName(AppAssets.images.icons, image);
+  const analyticsId = (...parts: string[]) =>
+    joinWithDelimiter([screenName, 'ProgressPlaceHolder', ...parts]);
+  return (
+    <ScrollView contentContainerStyle={styles.page} tabIndex={0}>
+      <Head1
+        weight={FontWeight.ExtraBold}
+        text={title}
+        textAlign="center"
+        accessibilityRole="heading"
+        layout={styles.title}
+      />
+      {picture ? <Image source={picture} style={styles.picture} accessibilityIgnoresInvertColors /> : null}
+      <ParaMed
+        weight={FontWeight.SemiBold}
+        text={description}
+        textAlign="center"
+        layout={styles.description}
+      />
+      {link?.text ? (
+        <LinkMedButton
+          text={link.text}
+          accessibilityText={link.text}
+          onPress={() => navigateToWhitelistedScreenPath(link.uri)}
+          appAnalyticsId={analyticsId(pascalCase(link.text))}
+          testID="progress-placeholder-link"
+        />
+      ) : null}
+      {info ? (
+        <NudgeCard
+          behaviour={{status: InfoType.Default}}
+          icon={<InfoCircleIcon />}
+          title={info.title}
+          description={info.description}
+          layout={styles.info}
+          appAnalyticsId={analyticsId('ProgressInfo', 'NudgeCard')}
+        />
+      ) : null}
+    </ScrollView>
+  );
+}
+
+const base = defaultSpacing(SpacingType.Base);
+
+const styles = StyleSheet.create({
+  page: {
+    flexGrow: 1,
+    justifyContent: 'center',
+    alignItems: 'center',
+    padding: defaultSpacing(SpacingType.Medium),
+  },
+  title: {marginBottom: base},
+  picture: {maxWidth: '100%', marginBottom: base, resizeMode: 'contain'},
+  description: {marginBottom: defaultSpacing(SpacingType.Large)},
+  info: {alignSelf: 'stretch', marginTop: base},
+});

@@ -1,0 +1,50 @@
+import {useState} from 'react';
+import {useGetApiEffect} from '../../../api/useGetApiEffect';
+import {useRefocusEffect} from '../../../api/useRefocusEffect';
+import {CHALLENGE_MANAGEMENT} from '../../../i18n/namespaces';
+import {useTranslation} from '../../../i18n/useTranslation';
+import {InfoNotification} from '../../../ui/overlays/banners';
+import {progressApi} from '../progressApi';
+import {ChallengeMetrics, displayNameOf, intervalNotice, isComplete, metricToShow} from './passportRules';
+
+interface PassportRequest {
+  challengeId: string;
+  /** A metric. The same link opened once more chooses it once more: the time tells the two apart. */
+  initialSelectedTab?: string;
+  linkTimestamp?: number;
+}
+
+export function useChallengeProgressNtvoEffect({
+  challengeId,
+  initialSelectedTab,
+  linkTimestamp,
+}: PassportRequest) {
+  const {t} = useTranslation(CHALLENGE_MANAGEMENT);
+  const [answer, fetch] = useGetApiEffect(progressApi.fetchChallengeProgressNtvo, challengeId);
+  useRefocusEffect(fetch.retry);
+
+  const link = `${initialSelectedTab} ${linkTimestamp}`;
+  const [choice, choose] = useState<{metric: string; link: string}>();
+  const chosen = choice?.link === link ? choice.metric : undefined;
+  const selectedMetric = answer ? metricToShow(answer, chosen, initialSelectedTab) : ChallengeMetrics.FOOD;
+  const data = answer?.metric[selectedMetric];
+
+  const metrics = Object.keys(answer?.metric ?? {});
+  const tabItems = metrics.map(value => ({value, label: displayNameOf(value), testID: `${value}-id`}));
+
+  const checkAndShowFinalPageNotification = (metric: string) => {
+    const notice = intervalNotice(answer?.metric[metric]);
+    if (notice) InfoNotification.show(t(notice, {metricDisplayName: displayNameOf(metric).toLowerCase()}));
+  };
+
+  return {
+    fetch,
+    data,
+    registeredDate: answer?.registeredDate,
+    tabItems: tabItems.length > 1 ? tabItems : [],
+    selectedMetric,
+    selectedMetricCompleted: isComplete(data),
+    changeTabItem: (metric: string) => choose({metric, link}),
+    checkAndShowFinalPageNotification,
+  };
+}

@@ -1,0 +1,93 @@
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {createWorld} from '../../../sandbox/state/world';
+import {NavigationService} from '../../core/navigationService';
+import {Navigation} from '../../core/routeNames';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {pullDown} from '../../testing/pullDown';
+import {renderApp} from '../../testing/renderApp';
+
+const key = StorageKeys.LEADERBOARD_CHALLENGE_PROGRESS;
+const race = 'friends-step-race';
+const PATH = 'challenge-progress';
+const openRace = (visit: object = {}) =>
+  renderApp({as: 'mei', at: Navigation.ChallengeProgressV2, params: {challengeId: race}, ...visit});
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+const comeBack = () => act(() => NavigationService.pop());
+
+test('a leaderboard shows where one stands, and is asked for once in two hours', async () => {
+  const {timesAsked} = await openRace();
+  expect(await screen.findByText('Mei Swallow')).toBeVisible();
+  await press('MVPA');
+  expect(await screen.findByText('Daily active minutes')).toBeVisible();
+  await waitFor(async () => expect(await AsyncStorageUtils.getObject(key)).toHaveProperty(race));
+
+  comeBack();
+  await waitFor(() => expect(screen.queryByText('Mei Swallow')).toBeNull());
+  act(() =>
+    NavigationService.navigate(Navigation.ChallengeProgressV2, {challengeId: race, initialTab: 'mvpa'}),
+  );
+  expect(await screen.findByText('Daily active minutes')).toBeVisible();
+  expect(timesAsked(PATH)).toBe(1);
+});
+
+const entry = (visualization: object, hours: number) => ({
+  progress: {visualization},
+  expiresAt: new Date(Date.now() + hours * 3_600_000).toISOString(),
+});
+const pageWith = (card: object) => ({
+  type: 'Leaderboard',
+  tabs: [
+    {value: 'a', label: 'A', title: 'Kept', activities: [{value: 'steps', label: 'Steps', series: [card]}]},
+  ],
+});
+test.each([
+  ['with a card that can’t be drawn', entry(pageWith({type: 'TableCard', config: {title: 'No tables'}}), 1)],
+  ['that can’t be drawn at all', entry({type: 'Leaderboard', tabs: {}}, 1)],
+  ['that is too old', entry(pageWith({type: 'InfoCard', config: {title: 'Old'}}), -1)],
+])('a kept leaderboard %s is thrown away, and fetched afresh', async (_what, kept) => {
+  jest.spyOn(console, 'error').mockReturnValue();
+  const openedBefore = async () => {
+    const {world} = await openRace({at: undefined});
+    await AsyncStorageUtils.setObject(key, {[race]: kept, other: entry(pageWith({}), 1), old: entry({}, -1)});
+    act(() => NavigationService.navigate(Navigation.ChallengeProgressV2, {challengeId: race}));
+    return world;
+  };
+  await openedBefore();
+  expect(await screen.findByText('Mei Swallow')).toBeVisible();
+  await waitFor(async () => {
+    const stored = (await AsyncStorageUtils.getObject<Record<string, object>>(key)) ?? {};
+    expect(Object.keys(stored).sort()).toEqual([race, 'other']);
+    expect(JSON.stringify(stored[race])).toContain('Mei Swallow');
+  });
+  jest.restoreAllMocks();
+});
+
+test('a chosen tab outlasts a refresh and a visit elsewhere', async () => {
+  const world = createWorld();
+  world.faults.push({kind: 'server error', path: PATH, times: 1});
+  const {timesAsked} = await openRace({world, params: {challengeId: 'step-season-7'}});
+  await press('Please try again');
+  await press('MVPA');
+  expect(await screen.findByText('Your active minutes')).toBeVisible();
+
+  pullDown();
+  await waitFor(() => expect(timesAsked(PATH)).toBe(3));
+  await press('See the locations');
+  await screen.findByText('Heron Road Market');
+  comeBack();
+  await waitFor(() => expect(timesAsked(PATH)).toBe(4));
+  expect(await screen.findByText('Your active minutes')).toBeVisible();
+});
+
+test('a bonus stamp tells what it unlocks, and how far away that is', async () => {
+  await renderApp({as: 'amara', at: Navigation.ChallengeProgress, params: {challengeId: 'eat-well'}});
+  expect(await screen.findByText('You have collected 6 stamps this week')).toBeVisible();
+  fireEvent.press(screen.getByTestId('Stamp'));
+  expect(await screen.findByText('Scan 4 more stamps to unlock one of these rewards:')).toBeVisible();
+  fireEvent.press(await screen.findByTestId('cancelModalButton'));
+
+  await press('Grocery');
+  expect(await screen.findByText('Amazing! You’ve completed your Grocery passport!')).toBeVisible();
+  await press('Drink');
+  expect(await screen.findByText(/^You have collected 2 stamps since \d+ \w+ \d{4}$/)).toBeVisible();
+});

@@ -1,0 +1,124 @@
+// The calls behind the progress pages, with what they answer.
+import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
+import {itemsWith, needData} from '../../api/answers';
+import type {VizCard} from './vizCard';
+
+export interface ProgressCardTab {
+  /** "sleep" marks the tab that only some may see. */
+  value: string;
+  label: string;
+  title?: string;
+  series: VizCard[];
+  asyncTrackerNudge?: {description?: string};
+}
+export interface ProgressCardPageData {
+  type?: string;
+  tabs: ProgressCardTab[];
+  initialTab?: string;
+}
+
+export interface LeaderboardActivity {
+  value: string;
+  label: string;
+  series: VizCard[];
+}
+export interface LeaderboardTab {
+  value: string;
+  label: string;
+  title?: string;
+  activities: LeaderboardActivity[];
+}
+export interface LeaderboardData {
+  type: 'Leaderboard';
+  tabs: LeaderboardTab[];
+}
+
+export interface ProgressPlaceholderConfig {
+  title: string;
+  /** The name of an icon's picture. */
+  image: string;
+  description: string;
+  /** `uri` is a link path of the app, without a query. */
+  link: {text: string; uri: string};
+  info?: {title?: string; description?: string};
+}
+export type LeaderboardPlaceholderData = ProgressPlaceholderConfig & {type: 'LeaderboardPlaceholder'};
+
+export type ProgressVisualization = LeaderboardData | LeaderboardPlaceholderData | ProgressCardPageData;
+export interface ChallengeProgressAnswer {
+  visualization: ProgressVisualization;
+}
+
+export const isLeaderboard = (page?: ProgressVisualization): page is LeaderboardData =>
+  page?.type === 'Leaderboard';
+export const isPlaceholder = (page?: ProgressVisualization): page is LeaderboardPlaceholderData =>
+  page?.type === 'LeaderboardPlaceholder';
+
+export interface PassportStamp {
+  number: number;
+  /** "bonus", or any other text for an ordinary stamp. */
+  type: string;
+  collected: boolean;
+  /** What a bonus stamp unlocks. */
+  rewardsBasketId?: string;
+}
+export interface MetricPassport {
+  /** Stamps collected, and how many fill the passport. */
+  total: number;
+  maxCredit: number;
+  /** The count begins anew with each interval. */
+  resetLimit: boolean;
+  isFinalInterval: boolean;
+  intervalStart: string;
+  intervalEnd: string;
+  stampsData: PassportStamp[];
+}
+export interface StampPassportProgress {
+  registeredDate: string;
+  /** By `ChallengeMetrics`; the order of the keys is that of the tabs. */
+  metric: Partial<Record<string, MetricPassport>>;
+}
+
+export interface ChallengeRewardItem {
+  name: string;
+  imageUrl: string;
+  /** "zestcoin", "voucher" or "healthTip". */
+  type: string;
+}
+
+const client = () => new AuthorizedHttpClient();
+
+/** A page without tabs is drawn empty; tabs without an identity are left out. */
+const withTabs = <Page extends {tabs?: {value: string}[]}>(page: Page): Page => ({
+  ...page,
+  tabs: itemsWith(page.tabs, 'value'),
+});
+
+export const progressApi = {
+  fetchChallengeProgressV2: (challengeId: string) =>
+    client()
+      .get<ChallengeProgressAnswer>('challenge-progress', {challengeId})
+      .then(needData)
+      .then(({data}): ApiResult<ChallengeProgressAnswer> => {
+        const visualization = needData({data: data.visualization}).data;
+        return {
+          data: {visualization: isPlaceholder(visualization) ? visualization : withTabs(visualization)},
+        };
+      }),
+
+  fetchChallengeProgressHistory: (challengeId: string) =>
+    client()
+      .get<ProgressCardPageData>('challenge-progress/progress-history', {challengeId})
+      .then(needData)
+      .then(({data}): ApiResult<ProgressCardPageData> => ({data: withTabs(data)})),
+
+  fetchChallengeProgressNtvo: (challengeId: string) =>
+    client().get<StampPassportProgress>('challenge-ntvo-progress', {challengeId}).then(needData),
+
+  /** Asks nothing for a stamp that unlocks nothing. */
+  fetchChallengeRewards: async (rewardsBasketId?: string): Promise<ApiResult<ChallengeRewardItem[]>> => {
+    if (!rewardsBasketId) return {data: []};
+    const {data} = await client().get<ChallengeRewardItem[]>('challenge-rewards', {rewardsBasketId});
+    return {data: itemsWith(data, 'name')};
+  },
+};

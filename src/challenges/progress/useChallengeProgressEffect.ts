@@ -1,0 +1,26 @@
+import {useEffect} from 'react';
+import {useGetApiEffect} from '../../api/useGetApiEffect';
+import {useRefocusEffect} from '../../api/useRefocusEffect';
+import {useLeaderboardProgressCacheEffect} from './leaderboard/useLeaderboardProgressCacheEffect';
+import {progressApi} from './progressApi';
+
+/** The page to show for a challenge, asked for only when no leaderboard is kept. */
+export function useChallengeProgressEffect(challengeId: string) {
+  const [answer, fetch] = useGetApiEffect(progressApi.fetchChallengeProgressV2, challengeId, {
+    autoFetch: false,
+  });
+  const {cachedProgress, expiresAt, throwAway} = useLeaderboardProgressCacheEffect(challengeId, answer);
+
+  const {retry} = fetch;
+  const isMissing = cachedProgress === null && !answer;
+  useEffect(() => {
+    if (isMissing) retry();
+  }, [isMissing, retry]);
+
+  useRefocusEffect(() => {
+    const isKnown = !!expiresAt && Date.parse(expiresAt) >= Date.now();
+    if (cachedProgress !== undefined && !isKnown && !fetch.isLoading) fetch.refresh();
+  });
+
+  return {fetch, pageProps: (answer ?? cachedProgress)?.visualization, throwAway};
+}
