@@ -16,10 +16,7 @@ import {logBluetoothError} from './bluetoothErrors';
 import {bleServiceId, createDeviceConfig, getAge, getDeviceConfig} from './deviceConfig';
 import {getTrackerHardwareInfo} from './hardwareInfo';
 
-beforeEach(async () => {
-  jest.restoreAllMocks();
-  await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
-});
+afterEach(() => jest.restoreAllMocks());
 
 test('the firmware and battery of one tracker are never told of another', async () => {
   const owner = await logIn('mei');

@@ -1,5 +1,6 @@
 // Trackers and fitness apps: who wears what, their firmware, and what the back end fetches by itself.
 import {BFFErrorCodes} from '../../../src/api/errorCodes';
+import {featureToggleNames} from '../../../src/core/featureToggles';
 import type {SimulatorCall} from '../../../src/native/simulatedTrackerManager';
 import type {LatestFirmware, TrackerModelInfo, TrackerRegistration} from '../../../src/tracker/trackerApi';
 import {COMMERCIAL_TRACKER_ERROR, TrackerFirmwareStatus} from '../../../src/tracker/vocabulary';
@@ -82,6 +83,7 @@ export const trackerHandlers: Handlers = {
 };
 
 export const slots: Slots = {
+  finished: [featureToggleNames.tracker2023SleepStatusCommandToggle],
   dashboard: owner => {
     const {active: trackerInfo, waiting: softPairedTracker} = trackersOf(owner);
     return {trackerInfo, softPairedTracker};

@@ -65,10 +65,9 @@ async function wear(as: string, changes: Partial<ActiveTracker> = {}, world = ne
 }
 const stepsToday = (owner: {world: World; person: Person}) => diaryDay(owner, dayOf(now)).steps;
 
-beforeEach(async () => {
+beforeEach(() => {
   jest.useFakeTimers({doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date', 'performance']});
   now = noon;
-  await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
 });
 afterEach(() => {
   jest.restoreAllMocks();

@@ -33,7 +33,9 @@ const runs = new Map<SyncCallbacks, Promise<void>>();
 export function startSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSetters>): Promise<void> {
   const underWay = runs.get(callbacks);
   if (underWay) return underWay;
-  const run = runSync(callbacks, appState).finally(() => runs.delete(callbacks));
+  const run = runSync(callbacks, appState)
+    .catch(error => callbacks.onGenericError(error))
+    .finally(() => runs.delete(callbacks));
   runs.set(callbacks, run);
   return run;
 }

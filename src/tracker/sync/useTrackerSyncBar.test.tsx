@@ -44,7 +44,6 @@ async function openBar({showAutoSync = false, model = ''} = {}) {
   };
 }
 
-beforeEach(() => AsyncStorageUtils.removeKeys([TRACKER_BLUETOOTH_ERROR_TIMES]));
 afterEach(() => {
   jest.useRealTimers();
   jest.restoreAllMocks();

@@ -1,0 +1,76 @@
+// All sessions, always four weeks ahead of the sandbox's clock.
+import {dayOf, daysAfter, midnight} from '../../state/diary';
+import type {World} from '../../state/types';
+import {plannedEvents, type PlannedEvent, type Venue} from './programme';
+
+export interface Session {
+  id: string;
+  event: PlannedEvent;
+  start: number;
+  end: number;
+  /** Missing for virtual ones. */
+  venue?: Venue;
+  /** Places that people outside the sandbox have booked. */
+  taken: number;
+  /** What the organiser has changed since. */
+  change?: 'canceled' | 'venue_updated' | 'intensity_updated' | 'event_updated';
+}
+
+const DAYS_AHEAD = 30;
+const MINUTE_MS = 60_000;
+const HOUR_MS = 60 * MINUTE_MS;
+
+interface Timetable {
+  startedAt: number;
+  sessions: Session[];
+}
+const timetables = new WeakMap<World, Timetable>();
+
+function startOf({first, everyDays}: PlannedEvent, number: number, startedAt: number): number {
+  const inDays = first.inDays + (number - first.number) * everyDays;
+  const today = dayOf(startedAt);
+  const sinceMidnight = first.time
+    ? Number(first.time.slice(0, 2)) * HOUR_MS + Number(first.time.slice(3)) * MINUTE_MS
+    : Math.ceil((startedAt + MINUTE_MS - midnight(today)) / (10 * MINUTE_MS)) * 10 * MINUTE_MS;
+  return midnight(daysAfter(today, inDays)) + sinceMidnight;
+}
+
+/** In the order of their start. */
+export function sessionsOf(world: World): Session[] {
+  const table = timetables.get(world) ?? {startedAt: world.now(), sessions: []};
+  timetables.set(world, table);
+  const until = world.now() + DAYS_AHEAD * 24 * HOUR_MS;
+  for (const event of plannedEvents) {
+    let number = event.first.number + table.sessions.filter(session => session.event === event).length;
+    for (; startOf(event, number, table.startedAt) < until; number++) {
+      const start = startOf(event, number, table.startedAt);
+      const taken = event.taken?.(number) ?? Math.floor(event.places / 3);
+      const end = start + event.minutes * MINUTE_MS;
+      table.sessions.push({id: `${event.id}-${number}`, event, start, end, venue: event.venue, taken});
+    }
+  }
+  return table.sessions.sort((a, b) => a.start - b.start);
+}
+
+export const sessionOf = (world: World, id: string): Session | undefined =>
+  sessionsOf(world).find(session => session.id === id);
+
+export const overlap = (a: Session, b: Session) => a.start < b.end && b.start < a.end;
+
+const inSingapore = (options: Intl.DateTimeFormatOptions, locale = 'en-GB') =>
+  new Intl.DateTimeFormat(locale, {timeZone: 'Asia/Singapore', ...options});
+
+const weekday = inSingapore({weekday: 'long'});
+const date = inSingapore({day: 'numeric', month: 'short', year: 'numeric'});
+const shortDate = inSingapore({weekday: 'short', day: 'numeric', month: 'short'});
+const time = inSingapore({hour: 'numeric', minute: '2-digit', hour12: true}, 'en-US');
+
+export const shownDate = (at: number) => date.format(at);
+export const shownShortDate = (at: number) => shortDate.format(at);
+/** As the app shows them. */
+export const shownTimes = ({start, end}: Session) => ({
+  weekdayFull: weekday.format(start),
+  date: date.format(start),
+  startTime: time.format(start),
+  endTime: time.format(end),
+});
