@@ -10,7 +10,7 @@ import {before, test} from 'node:test';
 import type {RouteName} from '../src/core/routeNames';
 import {launch} from './app';
 import {examine} from './sweep/examine';
-import {NOBODY, unpackPhone} from './sweep/phone';
+import {NOBODY, unpackPhone, type Phone} from './sweep/phone';
 import type {Look, ScreenLine, ScreenLines} from './sweep/screenLine';
 
 const pictures = path.join(import.meta.dirname, '../dist/screens');
@@ -51,6 +51,18 @@ function portionsOf(lines: Line[]): Portion[] {
   );
 }
 
+const LONGEST_LOOK_MS = 30_000;
+
+function inTime<Value>(work: Promise<Value>): Promise<Value> {
+  let limit: NodeJS.Timeout;
+  const tooLate = new Promise<never>((_, reject) => {
+    limit = setTimeout(() => reject(new Error('The page no longer answers')), LONGEST_LOOK_MS);
+  });
+  return Promise.race([work, tooLate]).finally(() => clearTimeout(limit));
+}
+
+const pictureOf = ({route}: Line, look: Look) => path.join(pictures, `${route.trim()} ${look}.png`);
+
 const flaws: (Line & {look: Look; found: string[]})[] = [];
 let built: string[] = [];
 let lines: Line[] = [];
@@ -72,19 +84,30 @@ before(async () => {
     for (let portion = waiting.shift(); portion; portion = waiting.shift()) await lookAt(portion);
   }
   async function lookAt({looks, person, lines: theirs}: Portion): Promise<void> {
-    const phone = await unpackPhone(browser, looks[0]!, person);
+    let phone: Phone | undefined;
     for (const line of theirs) {
       for (const look of looks.filter(name => !line.without?.[name])) {
-        const found = await examine(phone, line, look);
-        if (!found.length && !wanted) continue;
-        await phone.page.screenshot({path: path.join(pictures, `${line.route.trim()} ${look}.png`)});
+        let found: string[];
+        try {
+          phone ??= await unpackPhone(browser, looks[0]!, person);
+          found = await inTime(examine(phone, line, look));
+          if (found.length || wanted) await phone.page.screenshot({path: pictureOf(line, look)});
+        } catch (error) {
+          found = [String(error)];
+          // A page that no longer answers would hold up the others.
+          await phone?.close();
+          phone = undefined;
+        }
         if (found.length) flaws.push({...line, look, found});
       }
     }
-    await phone.close();
+    await phone?.close();
   }
-  await Promise.all(Array.from({length: Math.max(2, availableParallelism() - 2)}, work));
-  await browser.close();
+  try {
+    await Promise.all(Array.from({length: Math.max(2, availableParallelism() - 2)}, work));
+  } finally {
+    await browser.close();
+  }
 });
 
 test('every screen that is built has its line', () => {

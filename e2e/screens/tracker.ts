@@ -19,7 +19,9 @@ export const screens: ScreenLines = {
   [Navigation.SoftPairedTrackerManagement]: {as: 'tan'},
   [Navigation.ConnectSoftPairedTrackerScreen]: {as: 'tan', params: {currentTracker: activeTracker}},
   [Navigation.TrackerSupport]: {params: {errorCount: 5}},
-  [Navigation.TrackerClearBluetoothCache]: {},
+  [Navigation.TrackerClearBluetoothCache]: {
+    without: {'the back end failing': 'the page inside goes away before it has been answered'},
+  },
   // It syncs first, and holds its user so long. Noel has nothing to sync.
   [Navigation.UpdateTrackerFirmwareScreen]: {as: 'noel', params: update},
   [Navigation.FirmwareUpdateProgressScreen]: {params: update, leadsTo: result, without: withoutLists},

@@ -52,8 +52,10 @@ export async function unpackPhone(browser: Browser, look: Look, person: string):
 
   if (person === NOBODY) await page.goto(sandbox.appUrl);
   else await openAs(page, sandbox, person);
-  const first = person === NOBODY ? 'Welcome' : 'HomeScreen';
-  await until(() => page.evaluate(name => globalThis.tavrin?.currentRoute() === name, first));
+  // Some people are sent on to the terms or to the identity login.
+  await until(() =>
+    page.evaluate(() => ![undefined, null, 'Launch'].includes(globalThis.tavrin?.currentRoute())),
+  );
 
   return {
     page,
