@@ -1,3 +1,4 @@
 import type {AreaSlots} from '../core/areaSlots';
+import {MealLogProvider} from './MealLogContext';
 
-export const meallogSlots: AreaSlots = {};
+export const meallogSlots: AreaSlots = {Provider: MealLogProvider};

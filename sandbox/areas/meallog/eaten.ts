@@ -1,0 +1,134 @@
+// What each person has eaten, by day. Home shows the same calories.
+import type {DailyMealSummary, LoggedMeal, MealBand, MealLogEntry} from '../../../src/meallog/foodApi';
+import {dayOf, daysAfter, midnight} from '../../state/diary';
+import type {Person} from '../../state/people';
+import {perPerson} from '../../state/perPerson';
+import type {World} from '../../state/types';
+import {foodNamed, foodOf} from './foods';
+
+interface Owner {
+  world: World;
+  person: Person;
+}
+interface Eaten {
+  id: number;
+  bandId: number;
+  foodId: number;
+  /** Of its food. */
+  unitId?: number;
+  /** Servings. */
+  quantity: number;
+}
+
+const bands = [
+  {id: 1, name: 'Early morning', timeInterval: '12am - 5.59am', icon: 'earlyMorning'},
+  {id: 2, name: 'Breakfast', timeInterval: '6am - 10.59am', icon: 'morning'},
+  {id: 3, name: 'Lunch', timeInterval: '11am - 1.59pm', icon: 'midDay'},
+  {id: 4, name: 'Tea time', timeInterval: '2pm - 5.59pm', icon: 'afternoon'},
+  {id: 5, name: 'Dinner', timeInterval: '6pm - 8.59pm', icon: 'evening'},
+  {id: 6, name: 'Supper', timeInterval: '9pm - 11.59pm', icon: 'night'},
+];
+
+const BREAKFAST = 2;
+const LUNCH = 3;
+const DINNER = 5;
+/** People with a history eat by turns. */
+const turns: Record<number, string[][]> = {
+  [BREAKFAST]: [['Kaya toast with butter', 'Kopi'], ['Oat porridge'], ['Roti prata', 'Teh tarik']],
+  [LUNCH]: [['Chicken rice'], ['Yong tau foo soup', 'Papaya'], ['Laksa'], ['Sliced fish soup with rice']],
+  [DINNER]: [['Grilled salmon', 'Garden salad'], ['Mee goreng'], ['Fishball noodle soup'], ['Thosai'], []],
+};
+
+const bookOf = perPerson(world => ({
+  written: new Map<string, Eaten[]>(),
+  nextId: 1,
+  start: dayOf(world.now()),
+}));
+
+const DAY_MS = 24 * 60 * 60_000;
+
+function usualDay(day: string, bandIds: number[]): Eaten[] {
+  const turn = Math.round(midnight(day) / DAY_MS);
+  return bandIds.flatMap(bandId => {
+    const meals = turns[bandId] ?? [];
+    return (meals[turn % meals.length] ?? []).map((name, place) => {
+      const {id: foodId, units} = foodNamed(name);
+      return {
+        // The same whenever it is asked for.
+        id: turn * 100 + bandId * 10 + place,
+        bandId,
+        foodId,
+        unitId: units[0]?.id,
+        quantity: units[0]?.defaultValue ?? 1,
+      };
+    });
+  });
+}
+
+function eatenOn(owner: Owner, day: string): Eaten[] {
+  const {written, start} = bookOf(owner);
+  const known = written.get(day);
+  if (known) return known;
+  if (!owner.person.hasHistory || day > start) return [];
+  // The day on which the sandbox starts isn't over yet.
+  return usualDay(day, day === start ? [BREAKFAST, LUNCH] : [BREAKFAST, LUNCH, DINNER]);
+}
+
+function loggedMeal({id, foodId, unitId, quantity}: Eaten): LoggedMeal {
+  const food = foodOf(foodId)!;
+  const unit = food.units.find(({id: known}) => known === unitId) ?? food.units[0]!;
+  return {
+    id,
+    foodId,
+    name: food.name,
+    energy: food.baseEnergy * unit.multiplicationFactor,
+    quantity,
+    unitName: unit.name,
+    unitDefaultServing: unit.defaultValue,
+  };
+}
+
+const energyOf = (meals: LoggedMeal[]) =>
+  meals.reduce(
+    (sum, {energy, quantity, unitDefaultServing}) => sum + (energy * quantity) / unitDefaultServing,
+    0,
+  );
+
+export function mealsOn(owner: Owner, date: string): DailyMealSummary {
+  const eaten = eatenOn(owner, date);
+  const mealBands: MealBand[] = bands.map(band => {
+    const meals = eaten.filter(({bandId}) => bandId === band.id).map(loggedMeal);
+    return {...band, meals, totalEnergy: energyOf(meals)};
+  });
+  return {date, mealBands, totalEnergy: mealBands.reduce((sum, {totalEnergy}) => sum + totalEnergy, 0)};
+}
+
+export function mealsBetween(owner: Owner, from: string, to: string): DailyMealSummary[] {
+  const days: DailyMealSummary[] = [];
+  for (let day = from; day <= to; day = daysAfter(day, 1)) days.push(mealsOn(owner, day));
+  return days;
+}
+
+/** A phone in another time zone may still have the day before Singapore's yesterday. */
+export const isTooLate = ({world}: Owner, {date}: MealLogEntry): boolean =>
+  date < daysAfter(dayOf(world.now()), -2);
+
+/** The list replaces the meal that it belongs to, or is added to it. */
+export function eat(owner: Owner, entries: MealLogEntry[], {replaces}: {replaces: boolean}): void {
+  const [first] = entries;
+  if (!first) return;
+  const book = bookOf(owner);
+  const before = eatenOn(owner, first.date);
+  const next = entries.map(({id, foodId, foodUnitId, quantity, mealBandId}): Eaten => {
+    const saved = before.find(eaten => eaten.id === id);
+    return {
+      id: saved?.id ?? book.nextId++,
+      bandId: mealBandId,
+      foodId,
+      unitId: foodUnitId ?? saved?.unitId,
+      quantity,
+    };
+  });
+  const kept = replaces ? before.filter(({bandId}) => bandId !== first.mealBandId) : before;
+  book.written.set(first.date, [...kept, ...next]);
+}

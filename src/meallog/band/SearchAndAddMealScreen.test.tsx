@@ -1,0 +1,196 @@
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
+import {dayOf} from '../../../sandbox/state/diary';
+import {createWorld, type World} from '../../../sandbox/state/world';
+import {featureToggleNames} from '../../core/featureToggles';
+import {NavigationService} from '../../core/navigationService';
+import {Navigation} from '../../core/routeNames';
+import {pressBack} from '../../native/backButton.web';
+import {renderApp} from '../../testing/renderApp';
+import {foodApi, type FoodDetails} from '../foodApi';
+
+jest.mock('../../native/backButton', () => require('../../native/backButton.web'));
+
+const dayIn = (world: World, as = 'amara') =>
+  mealsOn({world, person: world.people.get(as)!}, dayOf(world.now()));
+
+/** Opens a meal from the diary, as its user does. */
+async function openMeal(name: string, {world = createWorld(), as = 'amara'} = {}) {
+  const app = await renderApp({as, at: Navigation.MealLog, world});
+  fireEvent.press(await screen.findByRole('button', {name: new RegExp(name)}));
+  await screen.findByText('Save item(s)');
+  return app;
+}
+const saveButton = () => screen.getByLabelText('Save item(s)');
+const addFavourite = async (name: string) => {
+  fireEvent.press(await screen.findByText(/^My Favourites/));
+  fireEvent.press(await screen.findByText(name));
+};
+/** A sheet takes no answer before it stands. */
+async function save(answer = 'No, submit log') {
+  await waitFor(() => expect(saveButton()).toBeEnabled());
+  fireEvent.press(saveButton());
+  await screen.findByLabelText('Cancel Icon');
+  fireEvent.press(screen.getByText(answer));
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+test('food that was saved is complete before anything can be saved over it', async () => {
+  const world = createWorld();
+  const before = dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!;
+  expect(before.meals).toHaveLength(2);
+  world.faults.push({kind: 'server error', path: '/food/details', times: 1});
+  await openMeal('Breakfast', {world});
+
+  await screen.findByText('Please try again');
+  await addFavourite('Banana');
+  await screen.findByText('My Logged Items (1)');
+  expect(saveButton()).toBeDisabled();
+  fireEvent.press(screen.getByText(/^My Logged Items/));
+  fireEvent.press(await screen.findByText('Please try again'));
+  await screen.findByText('My Logged Items (3)');
+  await save();
+  await screen.findByText('You have successfully logged item(s) for Breakfast');
+  const after = dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!;
+  expect(after.meals.map(({name}) => name).sort()).toEqual(
+    [...before.meals.map(m => m.name), 'Banana'].sort(),
+  );
+  expect(after.totalEnergy).toBe(before.totalEnergy + 105);
+});
+
+test('a change to saved food can be given up, and the last food stays', async () => {
+  const world = createWorld();
+  await openMeal('Lunch', {world});
+  const [lunch] = dayIn(world).mealBands.find(({name}) => name === 'Lunch')!.meals;
+  fireEvent.press(await screen.findByLabelText(`Remove ${lunch!.name}`));
+  expect(await screen.findByText('You need to keep at least 1 item on your list')).toBeVisible();
+  fireEvent.press(screen.getByLabelText('More servings'));
+  await screen.findByText('1.5');
+  await save('No');
+  expect(await screen.findByText('1')).toBeVisible();
+  await waitFor(() => expect(saveButton()).toBeDisabled());
+});
+
+test('a refused plate can be changed, a lost one sent again', async () => {
+  const world = createWorld();
+  const {timesAsked} = await openMeal('Supper', {world});
+  await addFavourite('Kopi O kosong');
+  const refusal = {invalidParams: [{name: 'date', reason: 'INVALID_DATE_IN_PAST'}]};
+  world.faults.push({kind: 'refusal', path: '/food/logs', times: 1, body: refusal});
+  await save();
+  await screen.findByText(/^You can no longer make changes for/);
+  expect(screen.getByText('My Logged Items (1)')).toBeVisible();
+
+  world.faults.push({kind: 'server error', path: '/food/logs', times: 1});
+  await save();
+  fireEvent.press(await screen.findByText('Please try again'));
+  await screen.findByText('You have successfully logged item(s) for Supper');
+  expect(timesAsked('food/logs')).toBe(3);
+});
+
+test('every favourite that is tapped lands on the plate of its own meal, or on none', async () => {
+  const waiting: (() => void)[] = [];
+  const fetchFood = foodApi.fetchFoodDetailsById;
+  await openMeal('Supper');
+  jest.spyOn(foodApi, 'fetchFoodDetailsById').mockImplementation(async id => {
+    const food = await fetchFood(id);
+    return new Promise<{data: FoodDetails}>(resolve => waiting.push(() => resolve(food)));
+  });
+  await addFavourite('Banana');
+  fireEvent.press(screen.getByText('Chicken rice'));
+  await waitFor(() => expect(waiting).toHaveLength(2));
+  act(() => waiting.splice(0).forEach(answer => answer()));
+  await screen.findByText('My Logged Items (2)');
+
+  fireEvent.press(screen.getByText('Kopi O kosong'));
+  await waitFor(() => expect(waiting).toHaveLength(1));
+  fireEvent.press(screen.getByText(/^Supper \(/));
+  fireEvent.press(await screen.findByText(/^Dinner \(/));
+  fireEvent.press(await screen.findByText('Leave this page'));
+  await screen.findByText('My Logged Items ');
+  act(() => waiting.splice(0).forEach(answer => answer()));
+  await addFavourite('Banana');
+  await waitFor(() => expect(waiting).toHaveLength(1));
+  act(() => waiting.splice(0).forEach(answer => answer()));
+  expect(await screen.findByText('My Logged Items (1)')).toBeVisible();
+});
+
+test('the phone’s back button belongs to the page on top', async () => {
+  await openMeal('Supper');
+  await addFavourite('Banana');
+  await screen.findByText('My Logged Items (1)');
+  const image = {uri: 'x', base64: 'eA==', type: 'image/png'};
+  act(() => NavigationService.navigate(Navigation.PhotoMealLogResults, {image}));
+  await screen.findByText('No matching results found');
+  act(() => void pressBack());
+  await waitFor(() => expect(screen.queryByText('No matching results found')).toBeNull());
+  expect(screen.queryByText('Item(s) not logged yet')).toBeNull();
+  expect(screen.getByText('My Logged Items (1)')).toBeVisible();
+
+  act(() => void pressBack());
+  expect(await screen.findByText('Item(s) not logged yet')).toBeVisible();
+  expect(screen.getByText('My Logged Items (1)')).toBeVisible();
+});
+
+test('a photo’s page leads back to the photo sheet, which then opens no second time', async () => {
+  await openMeal('Supper');
+  const image = {uri: 'x', base64: 'eA==', type: 'image/png'};
+  act(() => NavigationService.navigate(Navigation.PhotoMealLogResultsV2, {image}));
+  await screen.findByText('No matching results found');
+  fireEvent.press(screen.getAllByLabelText('Back').at(-1)!);
+  fireEvent.press(await screen.findByLabelText('Cancel Icon'));
+  await waitFor(() => expect(screen.queryByText('Take or upload a photo')).toBeNull());
+
+  act(() => NavigationService.navigate(Navigation.DailySummaryScreen));
+  await screen.findByText('0 kcal');
+  act(() => void pressBack());
+  await waitFor(() => expect(screen.queryByText('0 kcal')).toBeNull());
+  expect(screen.queryByText('Take or upload a photo')).toBeNull();
+});
+
+test('a search asks for what can be found, and food that is no longer wanted stays away', async () => {
+  const {timesAsked} = await openMeal('Supper');
+  const ask = jest.spyOn(foodApi, 'searchMeals');
+  const field = screen.getByPlaceholderText('Search food or drink');
+  fireEvent.changeText(field, '!!!');
+  await screen.findByText('No matching results found');
+  fireEvent.changeText(field, 'ko');
+  fireEvent(field, 'submitEditing');
+  await screen.findByText(/ results found$/);
+  fireEvent.changeText(field, ' rice, brown ');
+  fireEvent(field, 'submitEditing');
+  fireEvent.press(await screen.findByText('520 kcal for 1 plate'));
+  await screen.findByText('My Logged Items (1)');
+  expect(ask.mock.calls).toEqual([['ko'], ['rice brown']]);
+
+  fireEvent.changeText(field, 'laksa');
+  const row = await screen.findByText(/^589 kcal/);
+  const details = foodApi.fetchFoodDetailsById;
+  let answer = () => {};
+  const late = jest.spyOn(foodApi, 'fetchFoodDetailsById').mockImplementation(async id => {
+    const food = await details(id);
+    return new Promise<{data: FoodDetails}>(resolve => (answer = () => resolve(food)));
+  });
+  fireEvent.press(row);
+  await waitFor(() => expect(late).toHaveBeenCalled());
+  await waitFor(() => expect(timesAsked('food/3?origin=Tavr')).toBe(1));
+  fireEvent.press(screen.getByText('Cancel'));
+  await waitFor(() => expect(screen.getByText('Save item(s)')).toBeVisible());
+  await act(async () => answer());
+  expect(screen.getByText('My Logged Items (1)')).toBeVisible();
+});
+
+test('where saved food can’t be edited, new food is added to it', async () => {
+  const world = createWorld();
+  world.toggles[featureToggleNames.editMealLogsToggle] = false;
+  const {timesAsked} = await openMeal('Breakfast', {world});
+  const {meals} = dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!;
+  await screen.findByText('ADDED TO BREAKFAST');
+  expect(saveButton()).toBeDisabled();
+  await addFavourite('Banana');
+  await save();
+  await screen.findByText('You have successfully logged item(s) for Breakfast');
+  expect(dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!.meals).toHaveLength(meals.length + 1);
+  expect(timesAsked(`food/details?ids=${meals.map(({foodId}) => foodId).join(',')}`)).toBe(0);
+});

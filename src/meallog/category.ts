@@ -1,0 +1,4 @@
+export enum Category {
+  FOOD = 'Food',
+  Drink = 'Drink',
+}

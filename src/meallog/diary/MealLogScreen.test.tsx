@@ -1,0 +1,93 @@
+import {act, fireEvent, screen} from '@testing-library/react-native';
+import {AppState} from 'react-native';
+import {createWorld} from '../../../sandbox/state/world';
+import {dayjs} from '../../core/dates';
+import {Navigation} from '../../core/routeNames';
+import {renderApp} from '../../testing/renderApp';
+
+const DAY_MS = 24 * 60 * 60_000;
+const allButDate = [
+  'setTimeout',
+  'clearTimeout',
+  'setInterval',
+  'clearInterval',
+  'setImmediate',
+  'clearImmediate',
+  'nextTick',
+  'queueMicrotask',
+  'performance',
+  'requestAnimationFrame',
+  'cancelAnimationFrame',
+] as const satisfies FakeableAPI[];
+const week = (daysAgo: number) => {
+  const day = (count: number) => dayjs().subtract(count, 'day').format('YYYY-MM-DD');
+  return `food/dashboard/summary?from=${day(daysAgo + 6)}&to=${day(daysAgo)}`;
+};
+const shownDay = (daysAgo: number) => dayjs().subtract(daysAgo, 'day').format('D MMM YYYY');
+const goTo = async (label: string, daysAgo: number) => {
+  fireEvent.press(await screen.findByLabelText(label));
+  await screen.findByText(shownDay(daysAgo));
+};
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('the diary is fetched by weeks, and only today and yesterday can be changed', async () => {
+  const {timesAsked} = await renderApp({as: 'amara', at: Navigation.MealLog});
+  await screen.findByText(shownDay(0));
+  expect(screen.getByLabelText('Next day')).toBeDisabled();
+  await goTo('Previous day', 1);
+  expect(screen.getByRole('button', {name: /Lunch/})).toBeEnabled();
+  for (let day = 2; day <= 6; day++) await goTo('Previous day', day);
+  expect(screen.getByRole('button', {name: /Lunch/})).toBeDisabled();
+  expect([timesAsked(week(0)), timesAsked(week(7))]).toEqual([1, 0]);
+  await goTo('Previous day', 7);
+  await goTo('Next day', 6);
+  expect([timesAsked(week(0)), timesAsked(week(7))]).toEqual([1, 1]);
+});
+
+test('a diary left open overnight has the new day’s meals', async () => {
+  const tell = jest.spyOn(AppState, 'addEventListener');
+  await renderApp({as: 'amara', at: Navigation.MealLog});
+  await screen.findByText(shownDay(0));
+  jest.useFakeTimers({doNotFake: allButDate, now: Date.now() + DAY_MS});
+  act(() => {
+    for (const state of ['background', 'active'] as const) {
+      tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
+    }
+  });
+  fireEvent.press(screen.getByLabelText('Next day'));
+  await screen.findByText(shownDay(0));
+  expect(await screen.findByText('Lunch')).toBeVisible();
+});
+
+test('after a save, a meal opens with its new record, even when the diary could not be refreshed', async () => {
+  const world = createWorld();
+  const {timesAsked} = await renderApp({as: 'amara', at: Navigation.MealLog, world});
+  await screen.findByText(shownDay(0));
+  // Looking back a week must not change what is refreshed.
+  for (let day = 1; day <= 7; day++) await goTo('Previous day', day);
+  for (let day = 6; day >= 0; day--) await goTo('Next day', day);
+
+  fireEvent.press(screen.getByRole('button', {name: /Supper/}));
+  fireEvent.press(await screen.findByText(/My Favourites \(3/));
+  fireEvent.press(await screen.findByText('Banana'));
+  await screen.findByText('My Logged Items (1)');
+  fireEvent.press(screen.getByText('Save item(s)'));
+  world.faults.push({kind: 'server error', path: 'dashboard/summary', times: 1});
+  await submit('No, submit log');
+  await screen.findByText('Error refreshing the page');
+  expect([timesAsked(week(0)), timesAsked(week(7))]).toEqual([2, 1]);
+
+  fireEvent.press(await screen.findByRole('button', {name: /Supper/}));
+  expect(await screen.findByText('ADDED TO SUPPER')).toBeVisible();
+  expect(await screen.findByText('My Logged Items (1)')).toBeVisible();
+});
+
+/** A sheet takes no answer before it stands. */
+const submit = async (text: string) => {
+  await screen.findByLabelText('Cancel Icon');
+  fireEvent.press(screen.getByText(text));
+};

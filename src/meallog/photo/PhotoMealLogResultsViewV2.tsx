@@ -1,0 +1,64 @@
+import React, {useState} from 'react';
+import {Image, StyleSheet, useWindowDimensions} from 'react-native';
+import type {ScreenProps} from '../../core/screenProps';
+import {MEAL_LOG} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import type {PickedPhoto} from '../../native/photoPicker';
+import {Page} from '../../ui/page/Page';
+import {HEADER_HEIGHT, STATUS_BAR_HEIGHT} from '../../ui/theme/deviceMetrics';
+import {ColorName} from '../../ui/theme/theme';
+import {barColors} from '../barColors';
+import type {FoodRecognitionResult} from '../foodApi';
+import {KeywordSearchScreen} from '../search/KeywordSearchScreen';
+import {PhotoSearchScreen} from './PhotoSearchScreen';
+import {NO_PHOTO} from './recognise';
+import {usePhotoResults} from './usePhotoResults';
+
+declare module '../../core/screenProps' {
+  interface RouteParams {
+    PhotoMealLogResultsViewV2: {image: PickedPhoto};
+  }
+}
+
+const nothingYet: FoodRecognitionResult = {foodResults: [], foodRecognitionDetailsId: ''};
+
+/** As the first version, but a search by keyword stays here, and every food is saved with its photo's id. */
+export function PhotoMealLogResultsViewV2({route}: ScreenProps<'PhotoMealLogResultsViewV2'>) {
+  const {t} = useTranslation(MEAL_LOG);
+  const {image = NO_PHOTO} = route.params ?? {};
+  const [isByKeyword, setIsByKeyword] = useState(false);
+  const [recognition, setRecognition] = useState(nothingYet);
+  const {addFood, takeAnotherPhoto} = usePhotoResults(recognition.foodRecognitionDetailsId);
+  const height = (useWindowDimensions().height - STATUS_BAR_HEIGHT - HEADER_HEIGHT) / 2;
+  return (
+    <Page
+      title={t('SelectFoodOrDrink-AppHeader')}
+      screenName="PhotoMealLogResultsViewV2"
+      route={route}
+      onBack={takeAnotherPhoto}
+      contentStyle={styles.page}
+      {...barColors}
+    >
+      <Image source={{uri: image.uri}} style={[styles.photo, {height}]} accessibilityIgnoresInvertColors />
+      {isByKeyword ? (
+        <KeywordSearchScreen
+          handleSearchResultPress={addFood}
+          handleCancelPress={() => setIsByKeyword(false)}
+        />
+      ) : (
+        <PhotoSearchScreen
+          image={image}
+          foodRecognitionResult={recognition}
+          setFoodRecognitionResult={setRecognition}
+          handleSearchResultPress={addFood}
+          keywordSearchClicked={setIsByKeyword}
+        />
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {padding: 0, gap: 0},
+  photo: {width: '100%', resizeMode: 'cover', backgroundColor: ColorName.White},
+});

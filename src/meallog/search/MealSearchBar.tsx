@@ -1,0 +1,157 @@
+import React, {useEffect, useRef} from 'react';
+import {Image, Pressable, StyleSheet, TextInput, View} from 'react-native';
+import {AppAssets} from '../../assets/AppAssets';
+import {COMMON, MEAL_LOG} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {LinkMedButton, SymbolButton} from '../../ui/buttons/buttons';
+import {Touchable} from '../../ui/buttons/Touchable';
+import {AccessibilityLabels} from '../../ui/icons/accessibilityLabels';
+import {ParaSmall} from '../../ui/text/text';
+import {
+  ColorName,
+  defaultShadow,
+  defaultSpacing,
+  defaultTypography,
+  FontType,
+  FontWeight,
+  Radius,
+  SpacingType,
+} from '../../ui/theme/theme';
+import {CameraIcon} from '../icons';
+import {MAX_SEARCH_TEXT_LENGTH} from '../limits';
+import {openPhotoSheet} from '../photo/TakeOrUploadPhotoModal';
+
+interface MealSearchBarProps {
+  searchText: string;
+  onSearchTextChange: (text: string) => void;
+  onSearch: () => void;
+  onCancel: () => void;
+  onFocus?: (isFocused: boolean) => void;
+  /** Offers to cancel in place of taking a photo. When it ends, the field loses the keyboard. */
+  isFocused: boolean;
+  /** Opens the photo sheet when it turns true. */
+  showModal?: boolean;
+  /** Gives the field the keyboard when it turns true. */
+  autoFocus?: boolean;
+}
+
+export function MealSearchBar({
+  searchText,
+  onSearchTextChange,
+  onSearch,
+  onCancel,
+  onFocus,
+  isFocused,
+  showModal = false,
+  autoFocus = false,
+}: MealSearchBarProps) {
+  const {t} = useTranslation([MEAL_LOG, COMMON]);
+  const input = useRef<TextInput>(null);
+  useEffect(() => {
+    if (!isFocused) input.current?.blur();
+  }, [isFocused]);
+  useEffect(() => {
+    if (autoFocus) input.current?.focus();
+  }, [autoFocus]);
+  useEffect(() => {
+    if (showModal) openPhotoSheet();
+  }, [showModal]);
+
+  return (
+    <View style={styles.row}>
+      <Pressable style={styles.field} accessible={false} onPress={() => input.current?.focus()}>
+        <Image source={AppAssets.images.icons.search} style={styles.glass} accessibilityIgnoresInvertColors />
+        <TextInput
+          ref={input}
+          style={styles.input}
+          value={searchText}
+          onChangeText={onSearchTextChange}
+          onSubmitEditing={onSearch}
+          onFocus={() => onFocus?.(true)}
+          onBlur={() => onFocus?.(false)}
+          placeholder={t('MealLog-Timeband-Search-SearchFoodOrDrink')}
+          placeholderTextColor={ColorName.LinenDark}
+          aria-label={t('MealLog-Timeband-Search-SearchFoodOrDrink')}
+          autoCorrect={false}
+          autoCapitalize="none"
+          returnKeyType="search"
+          maxLength={MAX_SEARCH_TEXT_LENGTH}
+          maxFontSizeMultiplier={1.3}
+        />
+        {searchText && isFocused ? (
+          <SymbolButton
+            accessibilityText={AccessibilityLabels.MEAL_SEARCH_CLEAR_ICON}
+            appAnalyticsId="MealSearchBar-ClearSearch"
+            onPress={() => onSearchTextChange('')}
+          >
+            <Image
+              source={AppAssets.images.icons.cross}
+              style={styles.cross}
+              accessibilityIgnoresInvertColors
+            />
+          </SymbolButton>
+        ) : null}
+      </Pressable>
+      {isFocused ? (
+        <LinkMedButton
+          text={t('Global-CTA-Cancel')}
+          layout={styles.side}
+          appAnalyticsId="MealSearchBar-CancelSearch"
+          onPress={onCancel}
+        />
+      ) : (
+        <Touchable
+          style={[styles.side, styles.photo]}
+          accessibilityText="Photo Search"
+          appAnalyticsId="SearchAndAddMealScreen-UploadImageButton"
+          onPress={openPhotoSheet}
+        >
+          <CameraIcon />
+          <ParaSmall
+            weight={FontWeight.SemiBold}
+            text={t('MealLog-Button-Photo')}
+            numberOfLines={1}
+            layout={styles.shrinking}
+          />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const small = defaultSpacing(SpacingType.Small);
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', gap: small, margin: defaultSpacing(SpacingType.Medium)},
+  field: {
+    flex: 3,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: small,
+    minHeight: 44,
+    paddingHorizontal: small,
+    borderRadius: Radius.Small,
+    backgroundColor: ColorName.White,
+  },
+  glass: {width: 16, height: 16, resizeMode: 'contain'},
+  cross: {width: 12, height: 12, resizeMode: 'contain'},
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    paddingVertical: 0,
+    color: ColorName.LinenDarkest,
+    ...defaultTypography(FontType.ParaMed, FontWeight.SemiBold),
+    lineHeight: undefined,
+  },
+  side: {flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center'},
+  photo: {
+    flexDirection: 'row',
+    gap: 4,
+    paddingHorizontal: 4,
+    borderRadius: Radius.Small,
+    backgroundColor: ColorName.White,
+    ...defaultShadow,
+  },
+  shrinking: {flexShrink: 1},
+});
