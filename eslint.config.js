@@ -48,7 +48,18 @@ const zones = [
 ];
 
 module.exports = tseslint.config(
-  {ignores: ['node_modules', 'dist', '.expo', '.cache', 'scripts/pictures', 'src/assets/**/*.js']},
+  {
+    ignores: [
+      'node_modules',
+      'dist',
+      '.expo',
+      '.cache',
+      'android',
+      'ios',
+      'scripts/pictures',
+      'src/assets/**/*.js',
+    ],
+  },
   ...tseslint.configs.recommended,
   {
     plugins: {'import-x': importX, 'react-hooks': reactHooks},

@@ -7,5 +7,6 @@ import {startInBrowser} from './src/native/browserStart';
 const registeredComponent = {name: 'TavrBrisko', displayName: 'TavrBrisko'};
 
 LogBox.ignoreAllLogs();
-AppRegistry.registerComponent(registeredComponent.name, () => Root);
+// Expo's own native projects ask for "main".
+for (const name of [registeredComponent.name, 'main']) AppRegistry.registerComponent(name, () => Root);
 startInBrowser(registeredComponent.name);

@@ -12,7 +12,17 @@ config.resolver.blockList = [...outside, ...[config.resolver.blockList ?? []].fl
 // Fonts for browsers.
 config.resolver.assetExts.push('woff2');
 
+// In a browser texts follow the size that is set there; the module says how.
+const textSize = path.join(__dirname, 'src/native/textSize.web.ts');
+config.resolver.resolveRequest = (context, name, platform) => {
+  const isReplaced = name.endsWith('/normalizeValueWithProperty') && context.originModulePath !== textSize;
+  return context.resolveRequest(context, isReplaced ? textSize : name, platform);
+};
+
 // A module runs when something first needs it, so that a start doesn't pay for screens that come later.
 config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}});
+
+// What a phone's build is given stands in its modules, so another build can't take them from the cache.
+config.cacheVersion = [config.cacheVersion, process.env.EXPO_PUBLIC_TAVRIN_BUILD].join();
 
 module.exports = config;

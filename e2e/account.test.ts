@@ -11,6 +11,7 @@ async function passSingpass(page: Page, name: string, outcome = 'Agree and share
   await page.getByRole('button', {name: 'Retrieve Myinfo with Singpass'}).click();
   const login = await opened;
   await login.getByText(name).click();
+  assert.equal(await login.evaluate(() => window.opener), null, 'another site could reach the app');
   await login.getByRole('button', {name: outcome}).click();
 }
 

@@ -110,7 +110,9 @@ test('maintenance has its page, and the tabs return with the service', () =>
     await openAs(page, sandbox, 'amara');
     await page.getByText('1,250').waitFor();
     sandbox.world.faults.push({kind: 'maintenance'});
-    await page.getByRole('tab', {name: 'Profile'}).click();
+    const profile = page.getByRole('tab', {name: 'Profile'});
+    // Another request may have met it first, and the tabs are gone.
+    await profile.click({timeout: 2000}).catch(() => undefined);
     await page.getByText('maintenance').first().waitFor();
     await comeBack(page);
     await page.getByText('maintenance').first().waitFor();

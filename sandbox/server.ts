@@ -44,7 +44,7 @@ process.on('message', message => {
 });
 
 // One line for that script.
-const {appUrl, panelUrl, apiUrl, world} = sandbox;
+const {appUrl, panelUrl, apiUrl, world, buildConfig} = sandbox;
 const people = [...world.people.values()].map(({userName, nric, mobileNumber, code, note}) => ({
   name: userName,
   nric,
@@ -52,4 +52,4 @@ const people = [...world.people.values()].map(({userName, nric, mobileNumber, co
   code,
   note,
 }));
-console.log(JSON.stringify({app: appUrl, panel: panelUrl, api: apiUrl, people}));
+console.log(JSON.stringify({app: appUrl, panel: panelUrl, api: apiUrl, people, buildConfig: buildConfig()}));

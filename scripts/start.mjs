@@ -12,26 +12,11 @@ const metroPort = await freePort(8181);
 const metroUrl = `http://127.0.0.1:${metroPort}`;
 const offline = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', BROWSER: 'none'};
 
-const isOnNetwork = process.argv.includes('--lan');
-const metro = start(
-  process.execPath,
-  ['node_modules/expo/bin/cli', 'start', isOnNetwork ? '--lan' : '--localhost', '--port', metroPort],
-  {cwd: root, env: {...process.env, ...offline}},
-);
-
 const log = [];
 const note = text => {
   log.push(text);
   if (isReady) process.stderr.write(text);
 };
-metro.stderr.on('data', note);
-metro.on('exit', code => stop(`The app's bundler ended by itself (exit code ${code}).`));
-metro.stdout.on('data', text => {
-  log.push(text);
-  // The bundler's own lines matter once somebody changes the code: errors and the time of a rebuild.
-  if (isReady && !/^\s*$/.test(text)) process.stdout.write(text);
-});
-
 let isReady = false;
 
 function stop(reason) {
@@ -41,12 +26,29 @@ function stop(reason) {
 }
 
 console.log('Starting Tavrin …');
-const ready = await Promise.all([
-  runSandbox(['--app-from', metroUrl, ...process.argv.slice(2)], note),
-  waitUntilItAnswers(metroUrl, {child: metro, seconds: 120}),
-])
-  .then(([sandbox]) => sandbox)
-  .catch(error => stop(error.message));
+const isOnNetwork = process.argv.includes('--lan');
+const sandbox = runSandbox(['--app-from', metroUrl, ...process.argv.slice(2)], note).catch(error =>
+  stop(error.message),
+);
+// A page gets the sandbox's addresses from its host; the app on a phone has them from its bundler.
+const settings = isOnNetwork && {EXPO_PUBLIC_TAVRIN_BUILD: JSON.stringify((await sandbox).buildConfig)};
+const metro = start(
+  process.execPath,
+  ['node_modules/expo/bin/cli', 'start', isOnNetwork ? '--lan' : '--localhost', '--port', metroPort],
+  {cwd: root, env: {...process.env, ...offline, ...settings}},
+);
+metro.stderr.on('data', note);
+metro.on('exit', code => stop(`The app's bundler ended by itself (exit code ${code}).`));
+metro.stdout.on('data', text => {
+  log.push(text);
+  // The bundler's own lines matter once somebody changes the code: errors and the time of a rebuild.
+  if (isReady && !/^\s*$/.test(text)) process.stdout.write(text);
+});
+
+const [ready] = await Promise.all([
+  sandbox,
+  waitUntilItAnswers(metroUrl, {child: metro, seconds: 120}).catch(error => stop(error.message)),
+]);
 
 // The first visitor should not wait for the bundler.
 const page = await fetch(metroUrl).then(answer => answer.text());
@@ -62,7 +64,7 @@ console.log(`
   Open as Amara  ${ready.app}/sandbox/log-in?person=amara
   App            ${ready.app}   (nobody is logged in)
   Device panel   ${ready.panel}   (the app in a phone's frame, beside its simulated devices)
-${isOnNetwork ? `  Back end       ${ready.api}   (for the app on a phone)\n` : ''}
+${isOnNetwork ? `  For a phone    port ${metroPort} of this machine; see "On a phone" in the README\n` : ''}
   Log in as        ${column('NRIC', 12)}${column('Mobile', 11)}${column('Code', 7)}
 ${ready.people
   .map(

@@ -31,10 +31,13 @@ export const screens: ScreenLines = {
   [Navigation.SingpassPersonalInformationScreen]: {as, params: afterSingpass},
   [Navigation.SingpassValidationErrorScreen]: {
     as,
-    params: {...signUp, businessError: {code: 'x', message: 'No'}},
+    params: {...signUp, businessError: {code: 'Tavr-BFF-SINGPASS-004', message: 'No'}},
   },
   [Navigation.SingpassSessionExpiredScreen]: {as},
-  [Navigation.TermsAndConditionsScreen]: {as, params: {fullTnCHtmlLink: ''}},
+  [Navigation.TermsAndConditionsScreen]: {
+    as,
+    params: ({apiUrl}) => ({fullTnCHtmlLink: `${apiUrl}/pages/Terms-and-conditions`}),
+  },
 
   [Navigation.TnCSummaryScreen]: {as: 'tessa', params: verify},
   [Navigation.SingpassUpdateConsentScreen]: {params: {userFlow: SingpassUserFlow.UPDATE}},

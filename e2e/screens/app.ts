@@ -5,8 +5,9 @@ const image = {uri: 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" 
 const globalModalScreenProps = {title: 'Done', description: 'All is well', buttonTitle: 'OK', image};
 
 export const screens: ScreenLines = {
-  [Navigation.MaintenanceScreen]: {},
-  [Navigation.ErrorScreen]: {},
+  // It stays until the service is back.
+  [Navigation.MaintenanceScreen]: {accepts: ['there is no way out']},
+  [Navigation.ErrorScreen]: {accepts: ['it says: Something went wrong']},
   [Navigation.ExploreHome]: {},
   [Navigation.DebugIndexScreen]: {},
   [Navigation.WebPage]: {params: ({apiUrl}) => ({title: 'Help', targetUrl: `${apiUrl}/pages/Questions`})},

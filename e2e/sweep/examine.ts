@@ -7,6 +7,14 @@ import type {Phone} from './phone';
 import type {Look, ScreenLine} from './screenLine';
 import {shownScreen} from './shownScreen';
 
+const rules = {
+  // The colours are the brand's; the gallery notes them.
+  'color-contrast': {enabled: false},
+  'heading-order': {enabled: false},
+  // Browsers let the arrow keys scroll what has no control inside.
+  'scrollable-region-focusable': {enabled: false},
+};
+
 const FAILURE = /Something went wrong|still being built/;
 
 export async function examine(
@@ -14,7 +22,7 @@ export async function examine(
   line: ScreenLine & {route: RouteName},
   look: Look,
 ): Promise<string[]> {
-  const {route, params, leadsTo = route} = line;
+  const {route, params, leadsTo = route, accepts = []} = line;
   const {page, sandbox, takeFaults, untilAllIsAnswered} = phone;
   await page.evaluate(() => tavrin.leave());
   await untilAllIsAnswered();
@@ -28,13 +36,15 @@ export async function examine(
       await untilAllIsAnswered();
       const current = await page.evaluate(() => tavrin.currentRoute());
       const {text, isLoading} = await page.evaluate(shownScreen);
-      return current === leadsTo && !!text && !isLoading;
+      // Without its data, a screen may lead to a page that says so.
+      return (current === leadsTo || look in conditions) && !!text && !isLoading;
     };
     const stays = await until(isThere).then(
       () => undefined,
       () => 'it does not come to rest',
     );
-    return [...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(phone, look))];
+    const found = [...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(phone, look))];
+    return found.filter(flaw => !accepts.includes(flaw));
   } finally {
     await mend?.();
   }
@@ -51,11 +61,7 @@ async function flaws({page}: Phone, look: Look): Promise<string[]> {
   if (FAILURE.test(text)) found.push(`it says: ${FAILURE.exec(text)![0]}`);
   found.push(...(await brokenPictures(page)).map(address => `no picture: ${address.slice(0, 120)}`));
   if (look === 'as it is') {
-    const barriers = await violations(page, {
-      'color-contrast': {enabled: false},
-      'heading-order': {enabled: false},
-    });
-    found.push(...barriers.flatMap(inWords));
+    found.push(...(await violations(page, rules)).flatMap(inWords));
   }
   return found;
 }

@@ -44,8 +44,9 @@ export async function unpackPhone(browser: Browser, look: Look, person: string):
     if (report.startsWith('{"kind":"crash"')) faults.push(`crash: ${report.slice(0, 300)}`);
   });
   page.on('requestfailed', request => void waiting.delete(request));
-  page.on('requestfinished', request => void waiting.delete(request));
+  // Not when it has finished: an answer whose body nobody reads never does.
   page.on('response', answer => {
+    waiting.delete(answer.request());
     if (answer.status() === 501)
       faults.push(`no such call in the sandbox: ${new URL(answer.url()).pathname}`);
   });

@@ -12,6 +12,8 @@ export interface ScreenLine {
   params?: object | ((sandbox: Sandbox) => object);
   /** For a screen that hands on to another one by itself. */
   leadsTo?: RouteName;
+  /** What the sweep finds and the screen is meant to be like, such as "there is no way out". */
+  accepts?: string[];
   /** Looks that make no sense here, each with the reason. */
   without?: Partial<Record<Look, string>>;
 }

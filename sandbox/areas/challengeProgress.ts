@@ -11,7 +11,7 @@ import type {
 } from '../../src/challenges/progress/progressApi';
 import type {VizCard, WeekDay} from '../../src/challenges/progress/vizCard';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
-import {ok, refuse} from '../calls/http';
+import {ok, refuse, textField} from '../calls/http';
 import {pictureUrl} from '../calls/pages';
 import {
   activeMinutes,
@@ -323,5 +323,8 @@ export const challengeProgressHandlers: Handlers = {
     ],
   })),
   'GET /challenge-ntvo-progress': withChallenge(stampPassports),
+  'PUT /register-challenge/add-user-consent': signedIn(({request}) =>
+    textField(request.body, 'challengeId') ? ok({}) : refuse({message: 'Which challenge?'}),
+  ),
   'GET /challenge-rewards': signedIn(call => ok(basketOf(call, call.request.query.rewardsBasketId))),
 };

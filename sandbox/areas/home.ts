@@ -20,13 +20,6 @@ const DAY_MS = 24 * 60 * 60_000;
 
 const good = <Data>(data: Data): DashboardSection<Data> => ({status: DashboardDataStatus.OK, data});
 
-const dayLabel = (world: World, daysFromNow: number) =>
-  new Intl.DateTimeFormat('en-SG', {
-    timeZone: 'Asia/Singapore',
-    weekday: 'short',
-    day: 'numeric',
-    month: 'short',
-  }).format(world.now() + daysFromNow * DAY_MS);
 const isoDay = (world: World, daysFromNow: number) =>
   new Date(world.now() + daysFromNow * DAY_MS).toISOString();
 
@@ -64,9 +57,9 @@ function announcements(world: World, person: Person): DashboardAnnouncementItem[
   ];
 }
 
-/** What the person has joined and booked. */
+/** What the person has joined. */
 function engagement(world: World, person: Person) {
-  if (!person.hasHistory) return {challenges: [], series: [], sessions: []};
+  if (!person.hasHistory) return {challenges: [], series: []};
   return {
     challenges: [
       {
@@ -90,23 +83,6 @@ function engagement(world: World, person: Person) {
         registeredAt: isoDay(world, -3),
       },
     ],
-    sessions: [
-      {
-        id: 'qigong-1',
-        eventId: 'qigong',
-        eventName: 'Qigong in the Park',
-        programme: 'Sundays at the Park',
-        startDate: dayLabel(world, 3),
-        startTime: '8:00 AM',
-        endTime: '9:00 AM',
-        status: 'booked',
-        mode: 'OnGround' as const,
-        isVirtual: false,
-        area: 'Bishan',
-        location: 'Lakeside lawn',
-        isGAQRequired: true,
-      },
-    ],
   };
 }
 
@@ -126,7 +102,7 @@ function activityOf(owner: {world: World; person: Person}): DailyActivity {
 }
 
 function dashboardOf({world, person, request}: SignedInCall): DashboardData {
-  const {challenges, series, sessions} = engagement(world, person);
+  const {challenges, series} = engagement(world, person);
   const isActive = person.hasHistory;
   return {
     zestCoins: good(person.zestCoins),
@@ -136,7 +112,6 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
     mealLog: good({showMealLog: true, totalEnergy: isActive ? 860 : 0, mealsLogged: isActive ? 2 : 0}),
     challengeRegistrations: good(challenges),
     seriesRegistrations: good(series),
-    registeredSessions: good(sessions),
     userGAQDeclaration: good(declarationOf({world, person})),
     notificationData: {data: isActive ? [firmwareNotice] : []},
     announcements: {data: announcements(world, person)},
@@ -162,16 +137,6 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
         mealLog: {visible: true, target: 2000},
       },
     },
-    ...(person.id === 'amara' && {
-      sessionToRate: {
-        id: '7301',
-        eventId: 'zumba',
-        sessionId: 'zumba-12',
-        eventName: 'Zumba after Work',
-        startTime: '6:30 PM',
-        dateLabel: 'yesterday',
-      },
-    }),
     afterLaunchJobs: [],
     appointmentBookingTogglesConfiguration: {
       bookingSgCollectionToggle: true,

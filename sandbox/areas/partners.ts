@@ -3,7 +3,7 @@ import type {PartnerOutlet, PdrScanHistory} from '../../src/challenges/outlets/o
 import type {Partner, PartnerDetail, PartnerLoginDetails} from '../../src/challenges/partners/partnersApi';
 import {signedIn, type Handler, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
-import {escapeHtml, htmlPage, pageUrl, pictureUrl} from '../calls/pages';
+import {escapeHtml, htmlPage, pageUrl, pictureUrl, returnPage} from '../calls/pages';
 import type {Person} from '../state/people';
 import {perPerson} from '../state/perPerson';
 import type {World} from '../state/types';
@@ -135,13 +135,8 @@ const returnToApp: Handler = ({world, request, parts: [ticket = '']}) => {
       linkedDate: new Date(world.now()).toISOString(),
     });
   }
-  const path = `${idOf(partner)}-oauth`;
   const query = new URLSearchParams(failure ?? {ktlUserId: person.id}).toString();
-  const link = JSON.stringify({path, query, message_key: 'deep_link'});
-  const script = `const link=${JSON.stringify(link)};
-if(window.opener){window.opener.postMessage({deepLink:link},${JSON.stringify(world.appOrigin)});window.close?.()}
-else location.replace(${JSON.stringify(`tavr://${path}?${query}`)})`;
-  return htmlPage({title: 'Back to Tavrin', body: `<p>Going back to Tavrin …</p><script>${script}</script>`});
+  return returnPage(world, `${idOf(partner)}-oauth`, query);
 };
 
 const withPartner = (answer: (call: SignedInCall, partner: Known) => object) =>

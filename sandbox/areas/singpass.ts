@@ -4,7 +4,7 @@ import {randomUUID} from 'node:crypto';
 import {acceptTerms, createAccount, elevated, savePersonalData} from './account';
 import type {Call, Handler, Handlers, SignedInCall} from '../calls/calls';
 import {ok, refuse, textField, type Answer} from '../calls/http';
-import {escapeHtml, htmlPage} from '../calls/pages';
+import {escapeHtml, htmlPage, returnPage} from '../calls/pages';
 import type {Person} from '../state/people';
 import {sessionOf} from '../calls/tokens';
 import type {SingpassGrant, World} from '../state/types';
@@ -47,7 +47,6 @@ function grantFor(world: World, personId: string, hasNoData: boolean): SingpassG
   return grant;
 }
 
-/** Hands the return link to the app: to the window that opened this page, or to the phone. */
 const returnToApp: Handler = ({world, request}) => {
   const {person = '', outcome} = request.query;
   const isLogin = outcome !== 'refuse' && world.people.has(person);
@@ -57,15 +56,7 @@ const returnToApp: Handler = ({world, request}) => {
       ? {success: 'true', authToken: grant.authToken, state: grant.state}
       : {success: 'false', errorTitle: 'Login refused', errorDescription: 'The login was not completed'},
   ).toString();
-  const link = JSON.stringify({path: 'singpass-oauth', query, message_key: 'deep_link'});
-  // The link holds credentials, so no other page than the app's may receive it.
-  const script = `const link=${JSON.stringify(link)};
-if(window.opener){window.opener.postMessage({deepLink:link},${JSON.stringify(world.appOrigin)});window.close()}
-else location.replace('tavr://singpass-oauth?'+JSON.parse(link).query)`;
-  return htmlPage({
-    title: 'Back to Tavrin',
-    body: `<p>Going back to Tavrin …</p><script>${script}</script>`,
-  });
+  return returnPage(world, 'singpass-oauth', query);
 };
 
 function ageOf(world: World, {dateOfBirth}: Person): number {

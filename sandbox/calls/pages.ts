@@ -20,6 +20,21 @@ export const htmlPage = ({title, body, style = ''}: PageParts): Answer =>
 textarea{width:100%;min-height:120px;font:inherit;box-sizing:border-box}
 button{min-height:48px;padding:0 24px;margin-top:12px;font:inherit}${style}</style></head><body>${body}</body></html>`);
 
+/**
+ * Where a login at another service ends: hands its link to the app. In the app's own web view through
+ * `opener`, in a browser's window by going to the app's address, on a phone by the app's own scheme.
+ */
+export function returnPage({appOrigin}: Pick<World, 'appOrigin'>, path: string, query: string): Answer {
+  const link = JSON.stringify({path, query, message_key: 'deep_link'});
+  const text = (value: string) => JSON.stringify(value).replace(/</g, '\\u003c');
+  // The link holds credentials, so no other page than the app's may receive it.
+  const script = `const link=${text(link)};
+if(window.opener)window.opener.postMessage({deepLink:link},${text(appOrigin)});
+else if(/Android|iPhone|iPad/.test(navigator.userAgent))location.replace(${text(`tavr://${path}?${query}`)});
+else location.replace(${text(`${appOrigin}/?return=`)}+encodeURIComponent(link))`;
+  return htmlPage({title: 'Back to Tavrin', body: `<p>Going back to Tavrin …</p><script>${script}</script>`});
+}
+
 type Address = Pick<World, 'apiBase'>;
 
 /** Of a page that an area lists under `pages`; every other name gives a stand-in with that heading. */

@@ -37,6 +37,8 @@ export interface Sandbox {
   appUrl: string;
   panelUrl: string;
   apiUrl: string;
+  /** What the app's build is given to use this sandbox. */
+  buildConfig(): object;
   close(): void;
 }
 
@@ -61,22 +63,23 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
   const apiUrl = await listen(api, host, options.apiPort);
   world.apiBase = `${apiUrl}${API}`;
 
+  const buildConfig = () => ({
+    apiBaseUrl: `${apiUrl}${API}`,
+    tokenApiBaseUrl: `${apiUrl}${API}/auth/ktl`,
+    SIMULATOR_URL: `${apiUrl}/device`,
+    API_ENCRYPTION_PUBLIC_KEY: envelopeKey(),
+    APP_VERSION,
+    env: 'sandbox',
+    ...world.secrets,
+    hasGallery: true,
+    ...world.buildConfig,
+  });
   const app = hostApp({
     ...options,
     host,
     ownPage: address => handOverPage(world, address),
     clockAhead: () => world.ahead,
-    buildConfig: () => ({
-      apiBaseUrl: `${apiUrl}${API}`,
-      tokenApiBaseUrl: `${apiUrl}${API}/auth/ktl`,
-      SIMULATOR_URL: `${apiUrl}/device`,
-      API_ENCRYPTION_PUBLIC_KEY: envelopeKey(),
-      APP_VERSION,
-      env: 'sandbox',
-      ...world.secrets,
-      hasGallery: true,
-      ...world.buildConfig,
-    }),
+    buildConfig,
   });
   const appUrl = await listen(app, host, options.appPort);
   world.appOrigin = appUrl;
@@ -88,6 +91,7 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     appUrl,
     apiUrl: `${apiUrl}${API}`,
     panelUrl: `${apiUrl}/`,
+    buildConfig,
     close() {
       for (const server of [api, app]) {
         server.close();

@@ -65,9 +65,9 @@ function parseJson(text: unknown): unknown {
   }
 }
 
-// Screens run the first two as functions, and home shows the third as the app's own words: a link must not
-// be able to set them.
-const NEVER_FROM_LINKS = new Set(['callback', 'onBack', 'notification', '__proto__']);
+// Screens run the first two as functions, leave for the third, and home shows the fourth as the app's own
+// words: a link must not be able to set them.
+const NEVER_FROM_LINKS = new Set(['callback', 'onBack', 'backTo', 'notification', '__proto__']);
 
 /** The query as a record of texts. Of a name given twice the first counts. */
 export function parseQuery(query: string): Record<string, string> {

@@ -1,4 +1,5 @@
-import {calendarBookingsOf} from '../../sandbox/areas/events';
+import {strayCalendarEntriesOf} from '../../sandbox/areas/events';
+import {cancel} from '../../sandbox/areas/events/bookings';
 import {deviceCalendar} from '../native/deviceCalendar';
 import {logIn} from '../testing/logIn';
 import {BannerNotification} from '../ui/overlays/banners';
@@ -25,7 +26,7 @@ const addEvent = async (title: string, days: number, notes?: string) => {
   await calendar.addEvent({title, notes, startDate: inDays(days), endDate: inDays(days), alarmMinutes: 0});
 };
 
-const booked = ['Family Swim', 'Qigong in the Park'];
+const booked = ['Family Swim', 'Qigong in the Park', 'Stretch at Your Desk'];
 const mark = 'Added by Tavrin+';
 
 beforeEach(async () => {
@@ -43,11 +44,15 @@ test('the next four weeks are rebuilt, and only the app’s own events go', asyn
   await Promise.all([calendarSync.syncEvents(), calendarSync.syncEvents(), calendarSync.syncEvents()]);
   expect(titles()).toEqual([...booked, 'In five weeks', 'Lunch with Noel'].sort());
 
-  const {bookings} = calendarBookingsOf({world, person});
-  bookings.unshift({...bookings[0]!, name: 'Without a date', startTimestamp: 'soon'}, null as never);
-  bookings.pop();
+  strayCalendarEntriesOf({world, person}).push({name: 'Without a date', startTimestamp: 'soon'}, null);
+  cancel({world, person}, 'family-swim-4');
   await calendarSync.syncEvents();
-  expect(titles()).toEqual(['In five weeks', 'Lunch with Noel', 'Qigong in the Park']);
+  expect(titles()).toEqual([
+    'In five weeks',
+    'Lunch with Noel',
+    'Qigong in the Park',
+    'Stretch at Your Desk',
+  ]);
 });
 
 test.each([

@@ -13,6 +13,7 @@ import {IOSRefreshControl, refreshControlOf} from '../ui/states/RefreshableLists
 import {NavigationScreenContainer} from '../ui/page/ScreenContainer';
 import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../ui/theme/theme';
 import {MessageBell} from './MessageBell';
+import {RatingSheet} from './rating/RatingSheet';
 import {homeSections} from './sections';
 import {SectionFrame} from './sections/SectionFrame';
 import {useDashboardEffect} from './useDashboardEffect';
@@ -36,7 +37,8 @@ export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
   const {setRefreshDashboardModals} = useAppStateSetters();
   const hasBell = useFeatureFlag(featureToggleNames.showNotificationMessageBellToggle);
   const [scrollOffset] = useState(() => new Animated.Value(0));
-  const {home, fetch} = useDashboardEffect();
+  const {home, fetch, sessionToRate, hideFeedback} = useDashboardEffect();
+  const [ratingHeight, setRatingHeight] = useState(0);
 
   useEffect(() => {
     // The list that follows the error page starts at its top.
@@ -65,7 +67,7 @@ export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
         <Animated.ScrollView
           refreshControl={refreshControlOf(fetch, pullToRefresh, HEADER_CARD_HEIGHT)}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={styles.sections}
+          contentContainerStyle={[styles.sections, sessionToRate && {paddingBottom: ratingHeight + END}]}
           scrollEventThrottle={1}
           onScroll={Animated.event([{nativeEvent: {contentOffset: {y: scrollOffset}}}], {
             useNativeDriver: !isBrowser,
@@ -91,17 +93,27 @@ export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
         backgroundColor={barColor}
         animatedValue={scrollOffset}
       />
+      {sessionToRate && !fetch.isError ? (
+        <RatingSheet
+          key={sessionToRate.id}
+          session={sessionToRate}
+          hide={hideFeedback}
+          onLayout={({nativeEvent}) => setRatingHeight(nativeEvent.layout.height)}
+        />
+      ) : null}
     </NavigationScreenContainer>
   );
 }
 
 const barColor = defaultColor(ColorType.Primary, 0);
+/** Below the last section. */
+const END = defaultSpacing(SpacingType.Largest);
 
 const styles = StyleSheet.create({
   error: {flex: 1, justifyContent: 'center'},
   sections: {
     gap: defaultSpacing(SpacingType.Medium),
-    paddingBottom: defaultSpacing(SpacingType.Largest),
+    paddingBottom: END,
   },
   underHeader: {minHeight: HEADER_CARD_HEIGHT + defaultSpacing(SpacingType.Small)},
 });

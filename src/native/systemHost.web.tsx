@@ -2,10 +2,12 @@ import React, {useEffect, useSyncExternalStore} from 'react';
 import {alertQueue} from './alert.web';
 import {AlertDialog} from './AlertDialog.web';
 import {pressBack} from './backButton.web';
+import {useBrowserBack} from './browserBack.web';
 import {connectToPanel} from './simulator.web';
 
-/** Mounted once at the root: draws alerts, turns Escape into the back button, listens to the device panel. */
+/** Mounted once at the root: draws alerts, hears Escape and the browser's back button, listens to the device panel. */
 export function SystemHost() {
+  useBrowserBack();
   const alert = useSyncExternalStore(alertQueue.watch, alertQueue.first);
 
   useEffect(() => {

@@ -245,8 +245,23 @@ export const plannedEvents: PlannedEvent[] = [
 ];
 
 export const genres = [
-  {id: 'calm', title: 'Calm and supple', description: 'Slow down, breathe, stretch'},
-  {id: 'dance', title: 'Dance', description: 'Music does half the work'},
-  {id: 'family', title: 'With the family', description: 'For parents and children'},
-  {id: 'strong', title: 'Strong and quick', description: 'For those who like to sweat'},
+  {
+    id: 'calm',
+    title: 'Calm and supple',
+    description: 'Slow down, breathe, stretch',
+    picture: 'icons-sleep-better',
+  },
+  {id: 'dance', title: 'Dance', description: 'Music does half the work', picture: 'icons-stay-active'},
+  {
+    id: 'family',
+    title: 'With the family',
+    description: 'For parents and children',
+    picture: 'icons-family-icon',
+  },
+  {
+    id: 'strong',
+    title: 'Strong and quick',
+    description: 'For those who like to sweat',
+    picture: 'event-strong-big',
+  },
 ];

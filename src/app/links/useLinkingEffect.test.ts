@@ -24,7 +24,7 @@ test.each<[string, 'deep_link' | 'universal_link' | 'remote_notification', unkno
   [
     'parameters given twice, and some that screens would run',
     'deep_link',
-    link({query: 'id=7&id=8&callback=x&onBack=y&isOn=true&empty'}),
+    link({query: 'id=7&id=8&callback=x&onBack=y&backTo=z&isOn=true&empty'}),
     ['survey', {id: '7', isOn: 'true', empty: ''}],
   ],
   [

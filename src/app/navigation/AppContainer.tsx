@@ -3,6 +3,7 @@
 import React, {useEffect, useRef} from 'react';
 import {createNavigationContainerRef, DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {BackHandler} from '../../native/backButton';
+import {followScreen} from '../../native/screenChange';
 import {ColorType, defaultColor} from '../../ui/theme/theme';
 import {KTLRNLogger} from '../../core/logger';
 import {NavigationService} from '../../core/navigationService';
@@ -68,11 +69,13 @@ export function AppContainer({onStateChange}: AppContainerProps) {
       }
       onReady={() => {
         previous.current = currentState();
+        followScreen(container.getCurrentRoute()?.key ?? '');
         NavigationService.setTopLevelNavigator(container);
       }}
       onStateChange={() => {
         const before = previous.current;
         previous.current = currentState();
+        followScreen(container.getCurrentRoute()?.key ?? '');
         onStateChange(before, previous.current);
       }}
     >

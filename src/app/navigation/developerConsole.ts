@@ -13,6 +13,9 @@ const holds = (state: TreeState | undefined, name: string): boolean =>
 /** Each navigator learns of a step when it has been drawn. */
 const drawn = () => new Promise(resolve => setTimeout(resolve));
 
+/** A screen can refuse to be left. */
+const DEEPEST = 20;
+
 export const developerConsole = {
   builtRoutes,
 
@@ -20,7 +23,10 @@ export const developerConsole = {
 
   /** Goes back until nothing lies above the first screen. */
   async leave(): Promise<void> {
-    for (; container.canGoBack(); await drawn()) container.goBack();
+    for (let steps = 0; steps < DEEPEST && container.canGoBack(); steps++) {
+      container.goBack();
+      await drawn();
+    }
   },
 
   /** Opens a screen afresh, also one that stays under others as the first of its stack. */

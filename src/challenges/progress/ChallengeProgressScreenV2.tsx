@@ -42,7 +42,8 @@ export function ChallengeProgressScreenV2({route}: ScreenProps<'ChallengeProgres
 function ChallengeProgress({challengeId, initialTab}: {challengeId: string; initialTab?: string}) {
   const isSleepEligible = useAppState('isSleepEligible');
   const {fetch, pageProps: page, throwAway} = useChallengeProgressEffect(challengeId);
-  if (!page) return <FetchHandlerScreen fetch={fetch} />;
+  // Also while the phone's storage is asked, before there is a request.
+  if (!page) return <FetchHandlerScreen fetch={{...fetch, isLoading: !fetch.isError}} />;
   if (isPlaceholder(page)) return <ProgressPlaceholderPage {...page} />;
   if (isLeaderboard(page)) {
     return (

@@ -91,3 +91,31 @@ test('a bonus stamp tells what it unlocks, and how far away that is', async () =
   await press('Drink');
   expect(await screen.findByText(/^You have collected 2 stamps since \d+ \w+ \d{4}$/)).toBeVisible();
 });
+
+test('whoever hasn’t agreed to the terms does so first, and a failure leaves the sheet', async () => {
+  const {world, timesAsked} = await renderApp({
+    as: 'amara',
+    at: Navigation.ChallengeProgress,
+    // As a push brings it.
+    params: {
+      challengeId: 'eat-well',
+      challengeName: 'Eat well',
+      userConsent: 'false',
+      termsConditionsUrl: 'Master_TnC',
+    },
+  });
+  await press('Manage');
+  expect(await screen.findByText('Eat well has started')).toBeVisible();
+  world.faults.push({kind: 'server error', path: 'sign-up/terms', times: 1});
+  world.faults.push({kind: 'server error', path: 'add-user-consent', times: 1});
+  await press('Terms and Conditions');
+  expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
+
+  fireEvent.press(screen.getByTestId('check-box-touchable'));
+  await press('Go to Challenge Progress');
+  await waitFor(() => expect(timesAsked('register-challenge/add-user-consent')).toBe(1));
+  expect(screen.getByText('Eat well has started')).toBeVisible();
+  await press('Go to Challenge Progress');
+  expect(await screen.findByText('You may collect stamps and earn Zestcoins now!')).toBeVisible();
+  await waitFor(() => expect(screen.queryByText('Passport is not available')).toBeNull());
+});

@@ -42,7 +42,9 @@ export function MetricView({passport, onSelectStamp, isLocked, screenName}: Metr
           data={data}
           registeredDate={registeredDate}
           onSelectStamp={onSelectStamp}
-          notify={() => isLocked || checkAndShowFinalPageNotification(selectedMetric)}
+          notify={() => {
+            if (!isLocked) checkAndShowFinalPageNotification(selectedMetric);
+          }}
           screenName={screenName}
         />
       )}

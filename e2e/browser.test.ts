@@ -1,0 +1,50 @@
+// What people expect of a browser, whatever page they are on.
+import assert from 'node:assert/strict';
+import {test} from 'node:test';
+import type {Page} from 'playwright-core';
+import {openAs, until, visit} from './app';
+
+const title = (page: Page, expected: RegExp) => until(async () => expected.test(await page.title()));
+const focusedText = (page: Page) => page.evaluate(() => (document.activeElement as HTMLElement).innerText);
+
+test('back goes one screen back and leaves the app from the first one; title and focus follow', () =>
+  visit(async ({page, sandbox}) => {
+    await openAs(page, sandbox, 'amara');
+    await page.getByRole('tab', {name: 'Profile'}).click();
+    await page.getByLabel('Setting', {exact: true}).click();
+    await title(page, /^Settings – Tavrin$/);
+    await until(async () => (await focusedText(page)) === 'Settings');
+    await page.getByText('About Tavrin', {exact: true}).click();
+    await title(page, /^About/);
+
+    await page.goBack();
+    await title(page, /^Settings/);
+    // Where the keyboard had left the screen.
+    await until(async () => (await focusedText(page)).includes('About'));
+    await page.goBack();
+    await title(page, /^(?!Settings)/);
+  }));
+
+test('back works on the pages before a login', () =>
+  visit(async ({page}) => {
+    await page.getByRole('button', {name: 'Log in'}).click();
+    await page.getByTestId('login-nric').waitFor();
+    await page.goBack();
+    await page.getByRole('button', {name: 'Sign up with Singpass'}).waitFor();
+  }));
+
+test('on a wide screen the app is a column, and texts follow the size that the browser sets', () =>
+  visit(
+    async ({page}) => {
+      const heading = page.getByText('Tavrin', {exact: true}).first();
+      await heading.waitFor();
+      const app = (await page.getByRole('main').boundingBox())!;
+      assert.equal(app.width, 430);
+      const before = (await heading.boundingBox())!;
+      assert.ok(before.x >= app.x && before.x + before.width <= app.x + app.width);
+
+      await page.evaluate(() => (document.documentElement.style.fontSize = '150%'));
+      assert.ok((await heading.boundingBox())!.height > before.height * 1.4);
+    },
+    {viewport: {width: 1280, height: 800}},
+  ));

@@ -1,0 +1,186 @@
+// Who has booked what. Everything that shows a session to somebody asks here.
+import type {EventSessionStatus, EventSessionSummary} from '../../../src/api/myScheduleApi';
+import type {
+  BookingRequest,
+  SessionRegistrationOutcome,
+  SessionRegistrationResult,
+} from '../../../src/events/eventsService';
+import {pictureUrl} from '../../calls/pages';
+import {declarationOf} from '../../state/declarations';
+import {perPerson} from '../../state/perPerson';
+import type {Person} from '../../state/people';
+import type {World} from '../../state/types';
+import {childrenOf} from '../profile/children';
+import {overlap, sessionOf, shownShortDate, shownTimes, type Session} from './timetable';
+
+export interface Owner {
+  world: World;
+  person: Person;
+}
+
+interface Booking {
+  registrationId: string;
+  sessionId: string;
+  dependentIds: string[];
+}
+
+interface Bookings {
+  booked: Booking[];
+  /** Ids of the sessions that the person has checked in to. */
+  attended: string[];
+  penaltyEndsAt: number;
+  nextId: number;
+}
+
+const MINUTE_MS = 60_000;
+const DAY_MS = 24 * 60 * MINUTE_MS;
+/** So early a virtual session can be joined. */
+const LEAD_MINUTES = 15;
+const FEW_PLACES = 3;
+/** Upcoming ones. */
+const MOST_BOOKINGS = 6;
+
+export const bookingsOf = perPerson<Bookings>((world, person) => {
+  const book = (sessionId: string, dependentIds: string[] = []) => ({
+    registrationId: `${person.id}-${sessionId}`,
+    sessionId,
+    dependentIds,
+  });
+  const [child] = childrenOf({world, person});
+  const cancelled = sessionOf(world, 'badminton-1');
+  if (cancelled) cancelled.change = 'canceled';
+  const booked = [book('stretch-1'), book('qigong-1'), book('badminton-1')];
+  if (child) booked.push(book('family-swim-4', [child.dependentId]));
+  return {
+    booked: person.hasHistory ? booked : [],
+    attended: person.hasHistory ? ['zumba-10', 'zumba-12'] : [],
+    penaltyEndsAt: person.id === 'tan' ? world.now() + 5 * DAY_MS : 0,
+    nextId: 1,
+  };
+});
+
+export const bookingFor = (owner: Owner, sessionId: string): Booking | undefined =>
+  bookingsOf(owner).booked.find(booking => booking.sessionId === sessionId);
+
+export const hasPenalty = (owner: Owner) => bookingsOf(owner).penaltyEndsAt > owner.world.now();
+
+/** Places that are left, for the people of the sandbox too. */
+export function placesLeft({world}: Owner, {id, event, taken}: Session): number {
+  const everybody = [...world.people.values()].map(person => bookingFor({world, person}, id));
+  const own = everybody.flatMap(booking => (booking ? [1 + booking.dependentIds.length] : []));
+  return Math.max(0, event.places - taken - own.reduce((sum, places) => sum + places, 0));
+}
+
+export const upcomingOf = (owner: Owner): Session[] =>
+  bookingsOf(owner)
+    .booked.flatMap(({sessionId}) => sessionOf(owner.world, sessionId) ?? [])
+    .filter(({end}) => end > owner.world.now())
+    .sort((a, b) => a.start - b.start);
+
+const clashes = (owner: Owner, session: Session) =>
+  upcomingOf(owner).filter(
+    other => other.id !== session.id && other.change !== 'canceled' && overlap(other, session),
+  );
+
+/** Children who are elsewhere at that time. */
+export const busyChildren = (owner: Owner, session: Session): string[] =>
+  clashes(owner, session).flatMap(({id}) => bookingFor(owner, id)!.dependentIds);
+
+export function statusOf(owner: Owner, session: Session): `${EventSessionStatus}` {
+  const {start, end, change, event} = session;
+  const now = owner.world.now();
+  if (change === 'canceled') return 'canceled';
+  if (bookingFor(owner, session.id)) {
+    if (event.platform && now >= start - LEAD_MINUTES * MINUTE_MS && now < end) return 'can_join';
+    return change ?? 'booked';
+  }
+  const left = placesLeft(owner, session);
+  if (!left) return 'full';
+  if (clashes(owner, session).length) return 'time_conflicted';
+  return left <= FEW_PLACES ? 'few_slots_left' : 'available';
+}
+
+/** As lists show it. */
+export function summaryOf(owner: Owner, session: Session): EventSessionSummary {
+  const {id, event, venue, start} = session;
+  const {startTime, endTime} = shownTimes(session);
+  return {
+    id,
+    eventId: event.id,
+    eventName: event.name,
+    programme: event.programme,
+    startDate: shownShortDate(start),
+    startTime,
+    endTime,
+    status: statusOf(owner, session),
+    mode: event.platform ? 'Virtual' : 'OnGround',
+    isVirtual: !!event.platform,
+    virtualPlatform: event.platform,
+    area: venue?.area,
+    location: venue?.location,
+    agencyUrl: pictureUrl(owner.world, 'icons-event-logo'),
+    intensity: event.intensity,
+    isGAQRequired: event.isGAQRequired,
+    availableSlots: placesLeft(owner, session),
+    registrationId: bookingFor(owner, id)?.registrationId,
+    leadTimeInMins: event.platform ? LEAD_MINUTES : undefined,
+  };
+}
+
+const failures: Partial<
+  Record<EventSessionStatus, Pick<SessionRegistrationOutcome, 'status' | 'statusReason'>>
+> = {
+  full: {status: 'Full', statusReason: 'Somebody was faster: this session is full.'},
+  canceled: {status: 'Session cancelled', statusReason: 'The organiser has cancelled this session.'},
+  time_conflicted: {status: 'System error', statusReason: 'You have another booking at this time.'},
+};
+
+function bookOne(owner: Owner, sessionId: string, dependentIds: string[]): SessionRegistrationOutcome[] {
+  const session = sessionOf(owner.world, sessionId);
+  if (!session) return [];
+  const outcome = {id: sessionId, ...shownTimes(session)};
+  const failure = failures[statusOf(owner, session)];
+  if (failure) return [{...outcome, ...failure}];
+  if (!bookingFor(owner, sessionId)) {
+    if (placesLeft(owner, session) < 1 + dependentIds.length)
+      return [{...outcome, status: 'Full', statusReason: 'There are not enough places left for all of you.'}];
+    const book = bookingsOf(owner);
+    const registrationId = `${owner.person.id}-${sessionId}-${book.nextId++}`;
+    book.booked.push({registrationId, sessionId, dependentIds});
+  }
+  return [{...outcome, status: 'Booked'}];
+}
+
+export function register(
+  owner: Owner,
+  {sessionIds, dependentIds}: BookingRequest,
+): SessionRegistrationResult {
+  const available = Math.max(0, MOST_BOOKINGS - upcomingOf(owner).length);
+  const userHasPenalty = hasPenalty(owner);
+  const userHasInvalidGaq = declarationOf(owner).status === 'unfit';
+  const isRefused = userHasPenalty || userHasInvalidGaq || sessionIds.length > available;
+  const results = isRefused ? [] : sessionIds.flatMap(id => bookOne(owner, id, dependentIds));
+  const booked = results.filter(({status}) => status === 'Booked');
+  return {
+    noSessionsBooked: !booked.length,
+    allSessionsBooked: booked.length === sessionIds.length,
+    userHasPenalty,
+    userHasInvalidGaq,
+    maxUserBookingsAllowed: MOST_BOOKINGS,
+    availableUserBookings: available,
+    results,
+  };
+}
+
+/** From then on cancelling costs a penalty, if the programme knows one. */
+export const lastFreeCancellation = ({start, event: {leadTime, penaltyDays}}: Session): number | undefined =>
+  penaltyDays ? start - leadTime.leadTime * (leadTime.isDays ? DAY_MS : 60 * MINUTE_MS) : undefined;
+
+export function cancel(owner: Owner, sessionId: string): void {
+  const book = bookingsOf(owner);
+  const session = sessionOf(owner.world, sessionId);
+  book.booked = book.booked.filter(booking => booking.sessionId !== sessionId);
+  const now = owner.world.now();
+  const last = session && session.change !== 'canceled' ? lastFreeCancellation(session) : undefined;
+  if (last !== undefined && now >= last) book.penaltyEndsAt = now + session!.event.penaltyDays * DAY_MS;
+}

@@ -1,0 +1,114 @@
+// A session as its own page shows it.
+import type {EventSessionDetailInfo} from '../../../src/events/eventsService';
+import {pictureUrl} from '../../calls/pages';
+import {declarationOf} from '../../state/declarations';
+import {perPerson} from '../../state/perPerson';
+import {childrenOf} from '../profile/children';
+import {secondaryInformationOf} from '../profile/secondaryInformation';
+import {
+  bookingFor,
+  bookingsOf,
+  busyChildren,
+  hasPenalty,
+  lastFreeCancellation,
+  placesLeft,
+  statusOf,
+  type Owner,
+} from './bookings';
+import {sessionsOf, shownDate, shownTimes, type Session} from './timetable';
+
+const CHILDREN = {maxAge: 18, maxCount: 5};
+/** So many sessions of an event are offered together. */
+const OFFERED = 4;
+
+/** Who gave an emergency contact long ago is reminded, until then. */
+export const emergencyReminderOf = perPerson<{isDue: boolean}>((_world, {id}) => ({isDue: id === 'mei'}));
+
+const bookable = ['available', 'few_slots_left'];
+
+function recordOf(owner: Owner, session: Session): EventSessionDetailInfo['eventSessionDetail'] {
+  const {id, event, venue, start} = session;
+  const status = statusOf(owner, session);
+  const booking = bookingFor(owner, id);
+  const last = lastFreeCancellation(session);
+  const {children, penaltyDays, leadTime} = event;
+  return {
+    id,
+    registrationId: booking?.registrationId,
+    status,
+    action: booking ? 'cancel' : bookable.includes(status) ? 'book' : 'none',
+    isVirtual: !!event.platform,
+    virtualPlatform: event.platform,
+    ...shownTimes(session),
+    startDateTime: new Date(start).toISOString(),
+    cancellationLeadTimeExpiryDateTime: last === undefined ? undefined : new Date(last).toISOString(),
+    area: venue?.area,
+    location: venue?.location,
+    address: venue && `${venue.address}, Singapore ${venue.postalCode}`,
+    latLng: venue?.latLng.join(', '),
+    locationDescription: venue?.directions,
+    availableSlots: placesLeft(owner, session),
+    isSessionFull: !placesLeft(owner, session),
+    illustrationUrl: {uri: pictureUrl(owner.world, event.picture), width: 3, height: 2},
+    programme: {
+      name: event.programme,
+      agency: 'Sunbird Sports',
+      bookOnBehalf: !!children,
+      maxDependents: children?.most,
+      ageLimit: children?.ageLimit,
+    },
+    programmesConfiguration: {penaltyPeriod: penaltyDays, cancellationLeadTime: leadTime},
+    event: {
+      id: event.id,
+      name: event.name,
+      description: event.description,
+      intensity: event.intensity,
+      isGAQRequired: event.isGAQRequired,
+    },
+    organiser: {name: 'Sunbird Sports', phone: '6000 0000', email: 'hello@sunbird.example.com'},
+    dependentsWithConflictExcludingRegistered: busyChildren(owner, session).filter(
+      child => !booking?.dependentIds.includes(child),
+    ),
+  };
+}
+
+export function detailOf(owner: Owner, session: Session): EventSessionDetailInfo {
+  const {world, person} = owner;
+  const children = childrenOf(owner);
+  const declaration = declarationOf(owner);
+  const isLapsed = ['none', 'expired'].includes(declaration.status) || declaration.validity === 'expiring';
+  const {penaltyEndsAt, attended} = bookingsOf(owner);
+  const offered = sessionsOf(world).filter(
+    ({id, event, start}) =>
+      event === session.event && (id === session.id || (start > world.now() && start > session.start)),
+  );
+  return {
+    eventSessionDetail: recordOf(owner, session),
+    userPenalty: {hasPenalty: hasPenalty(owner), penaltyEndsOn: shownDate(penaltyEndsAt)},
+    userStatus: {
+      GAQStatus: declaration.status,
+      hasChildrenAdded: children.length > 0,
+      isUserAdult: new Date(world.now()).getFullYear() - Number(person.dateOfBirth.slice(0, 4)) >= 18,
+      isGAQExpiring: isLapsed,
+      emergencyContactProvided: !!secondaryInformationOf(owner).emergencyContactNumber,
+      emergencyInfoExpired: emergencyReminderOf(owner).isDue,
+    },
+    userDependents: {
+      dependents: children.map(({dependentId, name, yearOfBirth, isAdult}) => ({
+        ...{dependentId, name, yearOfBirth, isAdult},
+      })),
+      config: CHILDREN,
+    },
+    dependentRegistrations: (bookingFor(owner, session.id)?.dependentIds ?? []).map(dependentId => ({
+      dependentId,
+    })),
+    upcomingSessions: offered.slice(0, OFFERED).map(one => ({
+      id: one.id,
+      status: statusOf(owner, one),
+      ...shownTimes(one),
+      dependentsWithConflict: busyChildren(owner, one),
+    })),
+    hasAttended: attended.includes(session.id),
+    activeSession: null,
+  };
+}

@@ -1,0 +1,89 @@
+// What each person holds: vouchers, used ones, top-ups on their way, linked cards.
+import type {RewardHistoryItem, TransitLinkItem, WalletReward} from '../../../src/rewards/walletApi';
+import {pictureUrl} from '../../calls/pages';
+import {perPerson} from '../../state/perPerson';
+import type {World} from '../../state/types';
+
+const DAY_MS = 24 * 60 * 60_000;
+
+export const dayFromNow = (world: World, days: number): string =>
+  new Intl.DateTimeFormat('en-GB', {
+    timeZone: 'Asia/Singapore',
+    day: 'numeric',
+    month: 'short',
+    year: 'numeric',
+  }).format(world.now() + days * DAY_MS);
+
+interface Holdings {
+  vouchers: WalletReward[];
+  /** The newest first. */
+  used: RewardHistoryItem[];
+  topUps: TransitLinkItem[];
+  /** Card numbers by partner. */
+  cards: Record<string, string>;
+  /** The partner whose card Zestcoins turn into before they expire. */
+  autoRedeemType: string;
+}
+
+export const holdingsOf = perPerson<Holdings>((world, {hasHistory}) => {
+  const nothing: Holdings = {vouchers: [], used: [], topUps: [], cards: {}, autoRedeemType: ''};
+  if (!hasHistory) return nothing;
+  const voucher = (id: string, name: string, more: Partial<WalletReward>): WalletReward => ({
+    id,
+    name,
+    imageUrl: pictureUrl(world, 'rewards-redeem-single'),
+    status: 'ACTIVE',
+    expiryDate: dayFromNow(world, 60),
+    highlights: '• Yours to use once',
+    termsOfUse: '• One voucher for each bill',
+    howToUse: '• Show the code at the counter',
+    hasMerchants: true,
+    catalogueId: 'tavr-3001-1',
+    defaultUsageMode: 'IN_STORE',
+    isGeneric: false,
+    voucherCode: `VC-${id}`,
+    ...more,
+  });
+  return {
+    vouchers: [
+      voucher('501', '$3 Oriole Bakery voucher', {expiryDate: dayFromNow(world, 5), status: 'EXPIRING'}),
+      voucher('502', '$5 Heron Market voucher', {defaultUsageMode: 'DIGITAL_PIN'}),
+      voucher('503', 'Swallow Cinema ticket', {defaultUsageMode: 'ONLINE', hasMerchants: false}),
+    ],
+    used: [
+      {
+        serialNumber: 'SN-400',
+        name: '$3 Oriole Bakery voucher',
+        imageUrl: pictureUrl(world, 'rewards-redeem-single'),
+        status: 'REDEEMED',
+        redemptionDate: dayFromNow(world, -12),
+        transactionId: 'TX-7401',
+        type: 'Digital voucher',
+        zestCoinsUsed: 450,
+      },
+      {
+        serialNumber: 'SN-399',
+        name: 'SimplyGo',
+        imageUrl: pictureUrl(world, 'rewards-auto-redemption-cards'),
+        status: 'REDEEMED',
+        redemptionDate: dayFromNow(world, -41),
+        transactionId: 'TX-7133',
+        type: '3rd Party voucher',
+        zestCoinsUsed: 750,
+      },
+    ],
+    topUps: [
+      {
+        serialNumber: 'TL-88',
+        name: 'SimplyGo',
+        status: 'READY TO TOP UP',
+        lastDay: dayFromNow(world, 21),
+      },
+    ],
+    cards: {SimplyGo: '1234567890123457'},
+    autoRedeemType: '',
+  };
+});
+
+/** Of those that expire within two weeks, the wallet speaks first. */
+export const isExpiringSoon = ({status}: WalletReward): boolean => status === 'EXPIRING';

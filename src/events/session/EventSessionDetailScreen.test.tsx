@@ -1,0 +1,122 @@
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {bookingFor, bookingsOf, register} from '../../../sandbox/areas/events/bookings';
+import {sessionOf} from '../../../sandbox/areas/events/timetable';
+import {NavigationService} from '../../core/navigationService';
+import {Navigation} from '../../core/routeNames';
+import {watchAlerts} from '../../testing/answerAlert';
+import {renderApp} from '../../testing/renderApp';
+
+const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
+const pressButton = async () => fireEvent.press(await screen.findByTestId('cta-button'));
+const open = (eventId: string, number: number, as = 'amara') =>
+  renderApp({as, at: Navigation.EventSessionDetail, params: {eventId, sessionId: `${eventId}-${number}`}});
+
+test('a parent books two sessions with a child, and cancels one', async () => {
+  const answer = watchAlerts();
+  const {world, person} = await open('family-swim', 2);
+  await screen.findByText('Parent-child event');
+  await pressButton();
+  await press('Kit Sunbird');
+  expect(screen.getByTestId('cta-button')).toBeDisabled();
+  fireEvent.press(screen.getByLabelText(/^Checkbox for I verify/));
+  await waitFor(() => expect(screen.getByTestId('cta-button')).toBeEnabled());
+  await press('Next');
+  fireEvent.press((await screen.findAllByText('10:00 AM - 11:00 AM')).at(-1)!);
+  await press('Confirm booking (2)');
+  expect(await screen.findByText('Your booking is successful')).toBeVisible();
+  expect(bookingFor({world, person}, 'family-swim-2')).toMatchObject({dependentIds: ['1']});
+  expect(bookingsOf({world, person}).booked).toHaveLength(6);
+
+  await press('Go to Explore Events');
+  await screen.findByRole('tab', {name: 'Home'});
+  act(() =>
+    NavigationService.navigate(Navigation.EventSessionDetail, {
+      eventId: 'family-swim',
+      sessionId: 'family-swim-2',
+    }),
+  );
+  await press('Cancel my booking');
+  await answer('Yes, cancel');
+  await waitFor(() => expect(bookingFor({world, person}, 'family-swim-2')).toBeUndefined());
+});
+
+test('a booking whose answer got lost is found, not made twice', async () => {
+  const {world, person, timesAsked} = await open('qigong', 2);
+  await pressButton();
+  await screen.findByText('Select sessions to book');
+  world.faults.push({kind: 'server error', path: 'register-sessions', times: 1});
+  register({world, person}, {eventId: 'qigong', sessionIds: ['qigong-2'], dependentIds: [], source: 'tavr'});
+  await pressButton();
+  expect(await screen.findByText('You have booked for this session')).toBeVisible();
+  expect(screen.queryByTestId('cta-button')).toBeNull();
+  expect(timesAsked('register-sessions')).toBe(1);
+});
+
+test('an open page that is handed another session offers and books that one', async () => {
+  const {world, person} = await open('qigong', 2);
+  await pressButton();
+  await screen.findByText('Confirm booking (1)');
+  act(() =>
+    NavigationService.navigate(Navigation.EventSessionDetail, {
+      eventId: 'line-dance',
+      sessionId: 'line-dance-3',
+    }),
+  );
+  await screen.findByText('Line Dance for Everybody');
+  await pressButton();
+  await press('Confirm booking (1)');
+  await screen.findByText('Your booking is successful');
+  expect(bookingsOf({world, person}).booked.at(-1)?.sessionId).toBe('line-dance-3');
+
+  // As a push about it does.
+  sessionOf(world, 'line-dance-3')!.change = 'canceled';
+  act(() =>
+    NavigationService.navigateAfresh(Navigation.EventSessionDetail, {
+      eventId: 'line-dance',
+      sessionId: 'line-dance-3',
+    }),
+  );
+  expect(await screen.findByText('Organiser has cancelled this session')).toBeVisible();
+});
+
+test('a class that was full says so, and not that the limit is reached', async () => {
+  const {world} = await open('line-dance', 4);
+  await pressButton();
+  await screen.findByText('Confirm booking (1)');
+  sessionOf(world, 'line-dance-4')!.taken = 99;
+  await pressButton();
+  expect(await screen.findByText('Somebody was faster: this session is full.')).toBeVisible();
+  expect(screen.queryByText(/sessions are allowed/)).toBeNull();
+});
+
+test('after the health declaration the booking goes on by itself, with the penalty warning', async () => {
+  const answer = watchAlerts();
+  const {person} = await open('circuit', 1, 'noel');
+  await pressButton();
+  fireEvent.press(await screen.findByRole('radio', {name: /^Yes, I verify/}));
+  await waitFor(() => expect(screen.getByRole('button', {name: 'Confirm'})).toBeEnabled());
+  await press('Confirm');
+  await answer('Proceed');
+  expect(await screen.findByText('Select sessions to book')).toBeVisible();
+  expect(person.isFit).toBe(true);
+});
+
+test('a refused cancellation tells why', async () => {
+  const answer = watchAlerts();
+  const {world, person} = await open('qigong', 1);
+  await screen.findByText('Cancel my booking');
+  world.faults.push({
+    kind: 'refusal',
+    path: 'deregister',
+    times: 1,
+    body: {code: 'X', message: 'Call us, please'},
+  });
+  await press('Cancel my booking');
+  await answer('Yes, cancel');
+  expect(await screen.findByText('Call us, please')).toBeVisible();
+  bookingsOf({world, person}).attended.push('qigong-1');
+  await press('Cancel my booking');
+  await answer('Yes, cancel');
+  await answer('Go back');
+  expect(bookingFor({world, person}, 'qigong-1')).toBeDefined();
+});

@@ -1,0 +1,70 @@
+import {EventErrorCodes} from '../../api/errorCodes';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {Alert} from '../../native/alert';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {isPenaltyWindowOpen} from '../booking/bookingRules';
+import {eventsApi, type EventSessionDetailInfo} from '../eventsService';
+
+interface CancelContext {
+  eventId: string;
+  sessionId: string;
+  session: EventSessionDetailInfo | null;
+  reload: () => void;
+  onCancelled: () => void;
+}
+
+/** Gives what the "Cancel my booking" link does. */
+export function useCancelBooking({eventId, sessionId, session, reload, onCancelled}: CancelContext) {
+  const {t} = useTranslation(EVENT_MANAGEMENT);
+  const [cancel] = usePostApiEffect(eventsApi.deregisterSession, {
+    showsLoader: true,
+    didReceiveDataHandler() {
+      onCancelled();
+      BannerNotification.info(t('EventDetails-Banner-BookingCancelled'));
+    },
+    didReceiveBusinessErrorHandler({code, message}) {
+      if (code !== EventErrorCodes.ATTENDANCE_ALREADY_CHECKIN)
+        return BannerNotification.genericError(message);
+      Alert.alert(
+        t('EventDetails-Alert-UnableToCancel-Title'),
+        t('EventDetails-Alert-UnableToCancel-AlreadyCheckedIn-Desc'),
+        [{text: t('Global-CTA-GoBack')}],
+        {cancelable: false},
+      );
+    },
+    // The cancellation may have gone through, and its answer got lost.
+    didReceiveInternalErrorHandler: reload,
+  });
+
+  return () => {
+    if (!session) return;
+    const {eventSessionDetail: detail, dependentRegistrations = []} = session;
+    const isLate = isPenaltyWindowOpen(detail, Date.now());
+    const withChildren = detail.programme.bookOnBehalf && dependentRegistrations.length > 0;
+    Alert.alert(
+      t(
+        isLate
+          ? 'EventDetails-Alert-CancelBooking-Title-With-Penalty'
+          : 'EventDetails-Alert-CancelBooking-Title',
+      ),
+      t(
+        isLate
+          ? 'EventDetails-Alert-CancelBooking-Desc-With-Penalty'
+          : withChildren
+            ? 'EventDetails-Alert-CancelParentChildBooking-Desc'
+            : 'EventDetails-Alert-CancelBooking-Desc',
+      ),
+      [
+        {text: t('Global-CTA-No'), style: 'cancel'},
+        {
+          text: t('Global-CTA-YesCancel'),
+          style: 'destructive',
+          onPress: () => void cancel({eventId, sessionId, registrationId: detail.registrationId}),
+        },
+      ],
+      {cancelable: false},
+    );
+  };
+}

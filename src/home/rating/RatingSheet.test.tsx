@@ -1,0 +1,28 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {AsyncStorageUtils} from '../../core/storage';
+import {renderApp} from '../../testing/renderApp';
+import {DISMISSED_SESSION_KEY} from '../dashboardReactions';
+
+const star = (word: string) => screen.findByLabelText(new RegExp(word));
+
+test('the last star pressed counts, and stays when sending fails', async () => {
+  const {world} = await renderApp({as: 'amara'});
+  fireEvent.press(await star('Great'));
+  fireEvent.press(await star('Poor'));
+  expect(await screen.findByText('Poor')).toBeVisible();
+  world.faults.push({kind: 'server error', path: 'create-session-feedback', times: 1});
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
+  expect(screen.getByText('Poor')).toBeVisible();
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText('Thank you for your feedback!')).toBeVisible();
+  await waitFor(() => expect(screen.queryByText('Thank you for your feedback!')).toBeNull());
+});
+
+test('a closed session is not offered again', async () => {
+  await renderApp({as: 'amara'});
+  await star('Great');
+  fireEvent.press(screen.getByLabelText('Close'));
+  await waitFor(() => expect(screen.queryByLabelText(/Great/)).toBeNull());
+  expect(await AsyncStorageUtils.getText(DISMISSED_SESSION_KEY)).toBe('7301');
+});

@@ -1,0 +1,43 @@
+// What a browser does when it opens a page, and a page that changes its screens has to do itself: its title
+// names the screen, and keyboards and screen readers go on at its beginning, or where they had left it.
+const HEADING = 'h1, h2, h3, h4, h5, h6, [role="heading"]';
+const LOOK_EVERY_MS = 100;
+/** A heading can come with the screen's data. */
+const LONGEST_MS = 5000;
+
+const appName = document.title;
+const lastFocus = new Map<string, HTMLElement>();
+let current = '';
+
+document.addEventListener('focusin', ({target}) => lastFocus.set(current, target as HTMLElement));
+
+const isShown = (element: Element | null | undefined): boolean =>
+  !!element?.isConnected && element !== document.body && element.checkVisibility();
+
+function focus(heading: HTMLElement, key: string): void {
+  // A field or a sheet may have taken it.
+  if (isShown(document.activeElement)) return;
+  const before = lastFocus.get(key);
+  if (before && isShown(before)) return before.focus({preventScroll: true});
+  heading.tabIndex = -1;
+  // No control to be marked.
+  heading.style.outline = 'none';
+  heading.focus({preventScroll: true});
+}
+
+export function followScreen(key: string): void {
+  if (key === current) return;
+  current = key;
+  for (const [known, element] of lastFocus) if (!element.isConnected) lastFocus.delete(known);
+
+  const end = Date.now() + LONGEST_MS;
+  const look = () => {
+    if (key !== current) return;
+    const heading = Array.from(document.querySelectorAll<HTMLElement>(HEADING)).find(isShown);
+    document.title = heading ? `${heading.innerText} – ${appName}` : appName;
+    if (heading) focus(heading, key);
+    else if (Date.now() < end) setTimeout(look, LOOK_EVERY_MS);
+  };
+  // Once the screen before is hidden.
+  requestAnimationFrame(look);
+}
