@@ -3,4 +3,29 @@ import type {ScreenTable} from '../core/screenProps';
 
 export const rewardsRoutes: ScreenTable = {
   [Navigation.ResultScreen]: () => import('../ui/page/ResultScreen').then(m => m.ResultScreen),
+
+  [Navigation.MyWallet]: () => import('./wallet/MyWalletScreen').then(m => m.MyWalletScreen),
+  [Navigation.ZCTransactionHistory]: () =>
+    import('./history/ZCTransactionHistoryScreen').then(m => m.ZCTransactionHistoryScreen),
+
+  [Navigation.Catalogue]: () => import('./catalogue/CatalogueListScreen').then(m => m.CatalogueListScreen),
+  [Navigation.CatalogueItemDetail]: () =>
+    import('./catalogue/CatalogueItemDetailScreen').then(m => m.CatalogueItemDetailScreen),
+  [Navigation.CatalogueItemMerchants]: () =>
+    import('./catalogue/CatalogueItemMerchantsScreen').then(m => m.CatalogueItemMerchantsScreen),
+
+  [Navigation.AutoRedemptionCatalogue]: () =>
+    import('./cards/AutoRedemptionCatalogueScreen').then(m => m.AutoRedemptionCatalogueScreen),
+  [Navigation.CardDetails]: () => import('./cards/CardDetailsScreen').then(m => m.CardDetailsScreen),
+
+  [Navigation.ThirdPartyRedemptionCardDetails]: () =>
+    import('./thirdParty/ThirdPartyRedemptionCardDetailsScreen').then(
+      m => m.ThirdPartyRedemptionCardDetailsScreen,
+    ),
+  [Navigation.CanIDSingpassVerificationScreen]: () =>
+    import('./thirdParty/CanIDSingpassVerificationScreen').then(m => m.CanIDSingpassVerificationScreen),
+  [Navigation.SingpassTokenValidationScreen]: () =>
+    import('./thirdParty/SingpassTokenValidationScreen').then(m => m.SingpassTokenValidationScreen),
+  [Navigation.SingpassCanIDValidationErrorScreen]: () =>
+    import('./thirdParty/SingpassCanIDValidationErrorScreen').then(m => m.SingpassCanIDValidationErrorScreen),
 };

@@ -1,9 +1,10 @@
-import React from 'react';
+import React, {useMemo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '../../core/screenProps';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {OTPInputView} from '../../ui/inputs/OTPInputView';
+import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
 import {Page} from '../../ui/page/Page';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -15,12 +16,15 @@ export function OtpScreen({route}: ScreenProps<'Otp'>) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const params: OtpRouteParams = route.params ?? {otpToken: ''};
   const {state, actions} = useOtpEffect(params);
+  const leave = params.overrideBackButtonAction;
+  const leaveByHardware = useMemo(() => leave && (() => (leave(), true)), [leave]);
+  useHardwareBackPressEffect(leaveByHardware);
 
   return (
     <Page
       title={t('VerifyOTP-AppHeader')}
       screenName="OtpScreen"
-      onBack={params.overrideBackButtonAction}
+      onBack={leave}
       contentStyle={styles.content}
     >
       <Header2 weight={FontWeight.ExtraBold} text={t('VerifyOTP-Title')} />

@@ -61,3 +61,25 @@ export const BalanceHeartIcon = (svg: SvgProps) => (
     />
   </Svg>
 );
+
+interface HeartIconProps {
+  color?: string;
+  /** Of the text that it follows, so that it sits on the same line. */
+  verticalAlignWith?: 'ParaMed' | 'ParaLarge';
+}
+
+/** The small heart after an amount of Zestcoins. */
+export const HeartIcon = ({color = '#DB4B1E', verticalAlignWith}: HeartIconProps) => (
+  <Svg
+    width={16}
+    height={16}
+    viewBox="0 0 16 16"
+    fill="none"
+    style={verticalAlignWith === 'ParaMed' ? {marginTop: 2} : undefined}
+  >
+    <Path
+      d="M8 14C4.5 11.6 1 9 1 5.6 1 3.5 2.6 2 4.4 2 6 2 7.3 2.9 8 4.3 8.7 2.9 10 2 11.6 2 13.4 2 15 3.5 15 5.6 15 9 11.5 11.6 8 14Z"
+      fill={color}
+    />
+  </Svg>
+);

@@ -16,7 +16,7 @@ type Picture = ComponentProps<typeof ImageOnDetailScreen>['fullImageUrl'];
 
 interface PageProps extends Pick<
   BarProps,
-  'titleColor' | 'actionButton' | 'customNavBarIcon' | 'hideShadow'
+  'titleColor' | 'backgroundColor' | 'actionButton' | 'customNavBarIcon' | 'hideShadow'
 > {
   title: string;
   /** The screen's part of the analytics identifiers. */

@@ -1,13 +1,13 @@
 import React, {isValidElement, type ReactElement} from 'react';
 import {Image, ScrollView, StyleSheet, View, type ImageSourcePropType} from 'react-native';
 import {Navigation} from '../../core/routeNames';
-import type {ScreenProps} from '../../core/screenProps';
+import {useScreenNavigation, type ScreenProps} from '../../core/screenProps';
 import {SupportedLanguages} from '../../i18n/i18n';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {usePreventHardwareBackPressEffect} from './backButtonEffects';
 import {NormalPrimaryButton} from '../buttons/buttons';
-import {BalanceHeartIcon} from '../icons/marks';
+import {HeartIcon} from '../icons/marks';
 import {ScreenContainer} from './ScreenContainer';
 import {Header1, ParaLarge} from '../text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
@@ -28,12 +28,14 @@ declare module '../../core/screenProps' {
   }
 }
 
+export const ResultScreen = ({route}: ScreenProps<'ResultScreen'>) =>
+  route.params ? <ResultPage {...route.params} /> : null;
+
 /** How something ended. It can be left by its button only. */
-export function ResultScreen({navigation, route}: ScreenProps<'ResultScreen'>) {
+export function ResultPage({header, message, iconSource, zestcoinsBalance, action}: ResultScreenParams) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
+  const navigation = useScreenNavigation();
   usePreventHardwareBackPressEffect();
-  if (!route.params) return null;
-  const {header, message, iconSource, zestcoinsBalance, action} = route.params;
   return (
     <ScreenContainer>
       <ScrollView contentContainerStyle={styles.page}>
@@ -44,7 +46,7 @@ export function ResultScreen({navigation, route}: ScreenProps<'ResultScreen'>) {
         {typeof zestcoinsBalance === 'number' ? (
           <View style={styles.balance}>
             <ParaLarge weight={FontWeight.ExtraBold} text={zestcoinsBalance} />
-            <BalanceHeartIcon width={16} height={14} />
+            <HeartIcon verticalAlignWith="ParaMed" />
             <ParaLarge weight={FontWeight.SemiBold} text={t('Rewards-Label-Balance')} />
           </View>
         ) : null}

@@ -4,6 +4,7 @@ import React, {type ReactNode} from 'react';
 import {Text, type LayoutChangeEvent, type Role, type StyleProp, type TextStyle} from 'react-native';
 import {i18n, SupportedLanguages} from '../../i18n/i18n';
 import {pressByKey} from '../../native/keyPress';
+import {fixedTextSize} from '../../native/textSize';
 import {shrinkToFit} from '../../native/shrinkToFit';
 import {
   ColorType,
@@ -94,6 +95,7 @@ export function Para({
         typography,
         phoneFontWeight(weight),
         roomForTamil(typography),
+        disableDynamicFont && fixedTextSize(typography),
         {color, textDecorationLine: textDecorationType, textAlign},
         layout,
       ]}

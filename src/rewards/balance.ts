@@ -1,0 +1,31 @@
+// The last known Zestcoin balance. Several pages show it, and each redemption changes it: all of them
+// follow this one.
+import {useEffect, useState} from 'react';
+import {useIsScreenFocused} from '../core/screenProps';
+import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
+
+const listeners = new Set<(balance: number) => void>();
+
+export async function keepBalance(balance: number): Promise<void> {
+  listeners.forEach(tell => tell(balance));
+  await remember(StorageKeys.TOTAL_ZEST_COINS, balance);
+}
+
+/** 0 when none is known. */
+export const readBalance = async (): Promise<number> =>
+  Number(await AsyncStorageUtils.getText(StorageKeys.TOTAL_ZEST_COINS).catch(() => null)) || 0;
+
+/** Null until it has been read. */
+export function useZestcoinsBalance(): number | null {
+  const [balance, setBalance] = useState<number | null>(null);
+  const isFocused = useIsScreenFocused();
+  useEffect(() => {
+    listeners.add(setBalance);
+    return () => void listeners.delete(setBalance);
+  }, []);
+  // Home stores what it has heard of without telling.
+  useEffect(() => {
+    if (isFocused) void readBalance().then(setBalance);
+  }, [isFocused]);
+  return balance;
+}

@@ -1,0 +1,42 @@
+import {canRedeem, firstSelection, mostVouchers, sliderLimits, zestcoinsToSpend} from './amounts';
+import type {CatalogueItem} from './catalogueApi';
+
+const voucher = (zestCoinsRequired?: number, voucherCount = 10): CatalogueItem => ({
+  id: 'x-1-1',
+  name: 'Voucher',
+  zestCoinsRequired,
+  voucherCount,
+});
+const slider = (zestCoinsMultiplier: string, zestCoinsRequired: number, rewardType = '4'): CatalogueItem => ({
+  ...voucher(zestCoinsRequired),
+  zestCoinsMultiplier,
+  rewardType,
+});
+
+test.each([
+  [voucher(300), 1000, 3],
+  [voucher(300), 10_000, 5],
+  [voucher(300, 1), 1000, 1],
+  [voucher(300, 0), 1000, 0],
+  [voucher(), 1000, 0],
+])('of %j, %i Zestcoins buy at most %i', (item, balance, most) => {
+  expect(mostVouchers(item, balance)).toBe(most);
+  expect(canRedeem(item, balance)).toBe(most > 0);
+});
+
+test.each([
+  ['a card, with cents left over', slider('1:100', 500), 1234, 12.34, 1234],
+  ['a card, up to the cap', slider('1:100', 500), 10_000, 45, 4500],
+  ['a cap that makes no whole unit, not the whole balance', slider('1:200', 400), 10_000, 22.5, 4500],
+  ['credit, in whole dollars', slider('1:100', 500, '11'), 1234, 12, 1200],
+  ['points that cost less than a Zestcoin', slider('4:1', 100, '3'), 1000, 4000, 1000],
+])('the top of the slider: %s', (_case, item, balance, max, spent) => {
+  expect(sliderLimits(item, balance).max).toBe(max);
+  expect(zestcoinsToSpend(item, max, balance)).toBe(spent);
+});
+
+test('a slider that nobody moved spends the least that the item takes', () => {
+  const item = slider('1:100', 500);
+  expect(zestcoinsToSpend(item, firstSelection(item), 2000)).toBe(500);
+  expect(zestcoinsToSpend(item, 1, 2000)).toBe(500);
+});

@@ -1,0 +1,55 @@
+// How much can be redeemed, and what it costs. Everything that is sent goes through `zestcoinsToSpend`.
+import {getRatio, roundDownTwoDecimalPlaces} from '../../core/text';
+import {RewardType} from '../vocabulary';
+import type {CatalogueItem} from './catalogueApi';
+
+/** Vouchers in one redemption. */
+export const MAXIMUM_ALLOWED_PURCHASE_BATCH_SIZE = 5;
+/** Zestcoins in one redemption from a slider. */
+export const MAXIMUM_POINTS_REDEEMABLE = 4500;
+
+export const isSliderItem = ({zestCoinsMultiplier}: CatalogueItem): boolean => !!zestCoinsMultiplier;
+
+/** What one unit of the slider costs. */
+export const ratioOf = ({zestCoinsMultiplier = '1:1'}: CatalogueItem): number =>
+  getRatio(zestCoinsMultiplier) || 1;
+
+export const mostVouchers = (item: CatalogueItem, balance: number): number =>
+  item.zestCoinsRequired
+    ? Math.max(
+        0,
+        Math.min(
+          Math.floor(balance / item.zestCoinsRequired),
+          item.voucherCount ?? 0,
+          MAXIMUM_ALLOWED_PURCHASE_BATCH_SIZE,
+        ),
+      )
+    : 0;
+
+/** In the partner's unit. */
+export function sliderLimits(item: CatalogueItem, balance: number) {
+  const ratio = ratioOf(item);
+  const whole = item.rewardType === RewardType.MVL_CREDIT$ ? Math.floor : (value: number) => value;
+  const min = (item.zestCoinsRequired ?? 0) / ratio;
+  const top = whole(roundDownTwoDecimalPlaces(Math.min(balance, MAXIMUM_POINTS_REDEEMABLE) / ratio));
+  return {min, max: Math.max(min, top), step: ratio < 1 ? Math.floor(1 / ratio) : 1};
+}
+
+/** What the page begins with: one voucher, or the least that the slider offers. */
+export const firstSelection = (item: CatalogueItem): number =>
+  isSliderItem(item) ? (item.zestCoinsRequired ?? 0) / ratioOf(item) || 1 : 1;
+
+export const canRedeem = (item: CatalogueItem, balance: number): boolean =>
+  isSliderItem(item)
+    ? !!item.zestCoinsRequired && balance >= item.zestCoinsRequired
+    : mostVouchers(item, balance) > 0;
+
+export function zestcoinsToSpend(item: CatalogueItem, selected: number, balance: number): number {
+  const {zestCoinsRequired = 0} = item;
+  if (!isSliderItem(item)) return selected * zestCoinsRequired;
+  // The top of the slider stands for all that may be spent, whose last Zestcoins make no whole unit.
+  const most = Math.min(balance, MAXIMUM_POINTS_REDEEMABLE);
+  const isTop = !Number.isInteger(selected) && selected >= sliderLimits(item, balance).max;
+  const cost = isTop ? most : Math.round(selected * ratioOf(item));
+  return Math.min(most, Math.max(zestCoinsRequired, cost));
+}

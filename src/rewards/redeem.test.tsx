@@ -1,0 +1,52 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {Navigation} from '../core/routeNames';
+import {renderApp} from '../testing/renderApp';
+
+const offer = {
+  id: 'tavr-3001-1',
+  name: '$3 Oriole Bakery voucher',
+  imageUrl: '',
+  zestCoinsRequired: 450,
+  voucherCount: 12,
+};
+
+async function openOffer() {
+  const visit = await renderApp({
+    as: 'amara',
+    at: Navigation.CatalogueItemDetail,
+    params: {catalogueItem: offer},
+  });
+  // Whoever has just entered a code needs no other.
+  for (const session of visit.world.sessions.values()) session.elevatedUntil = Infinity;
+  // Once the balance is known.
+  await waitFor(() => expect(screen.getByTestId('cta-button')).toBeEnabled());
+  return visit;
+}
+async function confirmTwo() {
+  fireEvent.press(await screen.findByText('Redeem'));
+  fireEvent.press(await screen.findByLabelText('More'));
+  await screen.findByText('2');
+  fireEvent.press(await screen.findByText('Confirm'));
+}
+
+test('the result names what was bought, and the balance falls by its price', async () => {
+  const {person} = await openOffer();
+  await confirmTwo();
+  expect(await screen.findByText('You have redeemed 2 x $3 Oriole Bakery voucher.')).toBeVisible();
+  expect(person.zestCoins).toBe(350);
+  expect(screen.getByText('350')).toBeVisible();
+});
+
+test('after an attempt whose answer was lost, the next press pays nothing more', async () => {
+  const {world, person, timesAsked} = await openOffer();
+  world.faults.push({kind: 'offline', path: '/catalogue/redeem', times: 1});
+  await confirmTwo();
+  await waitFor(() => expect(timesAsked('catalogue/redeem')).toBe(1));
+  // It had arrived all the same.
+  person.zestCoins -= 900;
+  await screen.findByText('Redeem');
+  await confirmTwo();
+  expect(await screen.findByText('My Rewards')).toBeVisible();
+  expect(timesAsked('catalogue/redeem')).toBe(1);
+  expect(person.zestCoins).toBe(350);
+});

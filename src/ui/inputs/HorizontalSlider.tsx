@@ -1,0 +1,119 @@
+// Positions are measured along the track, in points; its thumb runs from one rounded end to the other.
+import React, {useEffect, useEffectEvent, useRef, useState, type ReactNode} from 'react';
+import {PanResponder, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {useNewest} from '../../core/useNewest';
+import {ParaLarge} from '../text/text';
+import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
+
+interface HorizontalSliderProps {
+  /** Neither is negative. When they are equal, nothing can be dragged. */
+  min: number;
+  max: number;
+  /** Values are whole multiples of a step above 1. */
+  stepValue?: number;
+  initialValue: number;
+  /** What a value means. */
+  outputFormatter: (value: number) => string;
+  onSlidingComplete: (value: number) => void;
+  onDisableInteraction?: () => void;
+  width?: number;
+  /** Beside the value's text. */
+  children?: ReactNode;
+}
+
+const TRACK = 24;
+const THUMB = 16;
+const EDGE = 4;
+
+interface Track {
+  min: number;
+  max: number;
+  width: number;
+}
+
+export const positionOf = (value: number, {min, max, width}: Track): number =>
+  max === min ? width - EDGE : ((value - min) * (width - 2 * EDGE)) / (max - min) + EDGE;
+
+export function valueAt(position: number, {min, max, width}: Track, step = 1): number {
+  const value = ((position - EDGE) * (max - min)) / (width - 2 * EDGE) + min;
+  if (value <= min) return min;
+  if (value >= max) return max;
+  return step > 1 ? Math.max(min, Math.floor(value / step) * step) : value;
+}
+
+export function HorizontalSlider({width: givenWidth, ...props}: HorizontalSliderProps) {
+  const window = useWindowDimensions();
+  const width = givenWidth ?? window.width - 2 * defaultSpacing(SpacingType.Medium);
+  const {min, max, stepValue, initialValue, outputFormatter, children} = props;
+  const track = {min, max, width};
+  const isFixed = min === max;
+  const [position, setPosition] = useState(() => positionOf(initialValue, track));
+  const start = positionOf(initialValue, track);
+  useEffect(() => setPosition(start), [start]);
+
+  const reportFixed = useEffectEvent(() => props.onDisableInteraction?.());
+  useEffect(() => {
+    if (isFixed) reportFixed();
+  }, [isFixed, max]);
+
+  const within = (at: number) => Math.min(width - EDGE, Math.max(EDGE, at));
+  const slideTo = (at: number, isDone = false) => {
+    setPosition(within(at));
+    if (isDone) props.onSlidingComplete(valueAt(at, track, stepValue));
+  };
+  const newest = useNewest({slideTo, position, isFixed});
+  const from = useRef(0);
+  const [pan] = useState(() =>
+    PanResponder.create({
+      onStartShouldSetPanResponder: () => !newest.current.isFixed,
+      onPanResponderTerminationRequest: () => false,
+      onPanResponderGrant: () => void (from.current = newest.current.position),
+      onPanResponderMove: (_event, {dx}) => newest.current.slideTo(from.current + dx),
+      onPanResponderRelease: (_event, {dx}) => newest.current.slideTo(from.current + dx, true),
+    }),
+  );
+
+  const value = position === start ? initialValue : valueAt(position, track, stepValue);
+  const left = Math.min(width - EDGE - THUMB, Math.max(EDGE, position - THUMB / 2));
+  const nudge = (by: number) => {
+    const next = Math.min(max, Math.max(min, Math.floor(value) + by * (stepValue ?? 1)));
+    slideTo(positionOf(next, track), true);
+  };
+  return (
+    <View style={{width}}>
+      <View style={styles.texts}>
+        <ParaLarge weight={FontWeight.ExtraBold} text={outputFormatter(value)} layout={styles.text} />
+        {children}
+      </View>
+      <View
+        {...pan.panHandlers}
+        testID="slider"
+        accessible
+        accessibilityRole="adjustable"
+        accessibilityLabel="Amount"
+        accessibilityValue={{min, max, now: value, text: outputFormatter(value)}}
+        accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
+        onAccessibilityAction={({nativeEvent}) => nudge(nativeEvent.actionName === 'increment' ? 1 : -1)}
+        style={[styles.track, {width}]}
+      >
+        <View style={[styles.filled, {width: left + THUMB + EDGE}]} />
+        <View style={[styles.thumb, {left}]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  texts: {flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', marginBottom: 8},
+  text: {flexGrow: 1, flexShrink: 1},
+  track: {height: TRACK, borderRadius: TRACK / 2, backgroundColor: ColorName.LinenMedium, overflow: 'hidden'},
+  filled: {height: TRACK, borderRadius: TRACK / 2, backgroundColor: ColorName.CuriousBlue},
+  thumb: {
+    position: 'absolute',
+    top: EDGE,
+    width: THUMB,
+    height: THUMB,
+    borderRadius: THUMB / 2,
+    backgroundColor: ColorName.White,
+  },
+});
