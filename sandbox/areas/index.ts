@@ -14,6 +14,7 @@ import * as pages from './pages';
 import * as pairing from './pairing';
 import * as partners from './partners';
 import * as profile from './profile';
+import * as progress from './progress';
 import * as rewards from './rewards';
 import * as scan from './scan';
 import * as series from './series';
@@ -34,6 +35,7 @@ const areas = [
   area(account.accountHandlers, account),
   area(singpass.singpassHandlers, singpass),
   area(profile.profileHandlers, profile),
+  area(progress.progressHandlers, progress),
   area(messages.messageHandlers, messages),
   area(health.healthHandlers, health),
   area(home.homeHandlers, home),

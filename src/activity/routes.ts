@@ -4,5 +4,7 @@ import type {ScreenTable} from '../core/screenProps';
 export const activityRoutes: ScreenTable = {
   [Navigation.HealthDeclaration]: () =>
     import('./health/HealthDeclarationScreen').then(m => m.HealthDeclarationScreen),
+  [Navigation.CalorieCalculator]: () =>
+    import('./CalorieCalculatorScreen').then(m => m.CalorieCalculatorScreen),
   [Navigation.GAQ]: () => import('./health/ViewGAQScreen').then(m => m.ViewGAQScreen),
 };

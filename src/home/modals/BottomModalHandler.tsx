@@ -1,4 +1,4 @@
-import React, {useEffect, useRef, useState, type ComponentType} from 'react';
+import React, {useEffect, useLayoutEffect, useRef, useState, type ComponentType} from 'react';
 import {useAppState, useAppStateSetters} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {refreshDashboard} from '../../core/refreshFlags';
@@ -42,7 +42,8 @@ export function BottomModalHandler() {
 /** One entry's turn. It hands over once; an entry that has left the screen hands over nothing. */
 function Turn({of: Entry, nextModal}: ModalEntryProps & {of: ComponentType<ModalEntryProps>}) {
   const isOpen = useRef(false);
-  useEffect(() => {
+  // Before the entry's own effects, which may hand over at once.
+  useLayoutEffect(() => {
     isOpen.current = true;
     return () => {
       isOpen.current = false;

@@ -1,0 +1,34 @@
+// What the back end knows of the newest upload, and of today.
+import {AuthorizedHttpClient} from '../api/httpClient';
+import type {ActiveTracker} from '../tracker/activeTracker';
+
+export enum SyncStatus {
+  FAILED = 'FAILED',
+  PROCESSING = 'PROCESSING',
+  SUCCESS = 'SUCCESS',
+}
+
+/** Any field may be missing. */
+export interface ActivitySummary {
+  status?: `${SyncStatus}`;
+  /** While processing: the user may sync again all the same. */
+  enableSyncButton?: boolean;
+  lastSyncedAt?: string;
+  activeTracker?: ActiveTracker;
+  steps?: number;
+  mvpa?: {mins?: number};
+  /** Hours of the last night. */
+  sleepDuration?: number;
+  message?: string;
+  /** There only where uploads are processed later than they arrive. */
+  isInHappyFlowTime?: boolean;
+  /** With "{metric}" for the page's subject. */
+  nudgeMessage?: string;
+}
+
+export const fetchActivitySummary = () =>
+  new AuthorizedHttpClient().get<ActivitySummary | undefined>('activity-summary');
+
+/** A summary that hasn't come says as little as one that is being made. */
+export const isProcessing = (summary?: ActivitySummary | null): boolean =>
+  !summary || summary.status === SyncStatus.PROCESSING;

@@ -1,0 +1,127 @@
+import {useContext, useEffect, useEffectEvent, useState} from 'react';
+import {LaunchOptionsContext, useAppState, useAppStateSetters} from '../../core/appState';
+import {KTLRNLogger} from '../../core/logger';
+import {refreshDashboard, refreshDashboardArcPrompt} from '../../core/refreshFlags';
+import {TRACKER_STATE} from '../../core/sharedTypes';
+import {isProcessing, type ActivitySummary} from '../../activity/activitySummary';
+import {rememberLastSync, type ActiveTracker} from '../../tracker/activeTracker';
+import {clearBluetoothErrorCount} from '../../tracker/bluetoothErrors';
+import type {LatestDayActivity} from '../../tracker/sync/syncTypes';
+import {isInErrorTrackerState, parseTrackerSyncingMode, TrackerSyncingMode} from '../../tracker/trackerUtils';
+import {TrackerType} from '../../tracker/vocabulary';
+import type {ApiFetchState} from '../../ui/states/fetchState';
+import {DashboardDataStatus, type DailyActivity, type DashboardSection} from '../dashboardData';
+import {useIndividualLoader} from '../useIndividualLoader';
+import {dayValuesOf, mergeDay, type DayValues} from './dayValues';
+import {useDailySync} from './useDailySync';
+import {usePollingActivityEffect} from './usePollingActivityEffect';
+import {useTodaysSummary} from './useTodaysSummary';
+
+/** With one more failed connection within the hour, help is offered. */
+const FAILURES_BEFORE_SUPPORT = 2;
+
+interface ActivityWidgetInput {
+  fetch: ApiFetchState;
+  trackerInfo?: ActiveTracker;
+  activityInfo?: DashboardSection<DailyActivity>;
+}
+
+/** The day's values, and the sync that brings in new ones. */
+export function useActivityWidgetEffect({fetch, trackerInfo, activityInfo}: ActivityWidgetInput) {
+  const setters = useAppStateSetters();
+  const loader = useIndividualLoader(fetch);
+  const [synced, setSynced] = useState<{values: DayValues; of: unknown}>();
+  const [activeTracker, setActiveTracker] = useState(trackerInfo);
+  useEffect(() => setActiveTracker(trackerInfo), [trackerInfo]);
+
+  // What a sync has brought in stands until home has a newer record.
+  const values = synced && synced.of === activityInfo ? synced.values : dayValuesOf(activityInfo?.data);
+  const hasFailed = activityInfo?.status === DashboardDataStatus.ERROR;
+
+  async function takeOver(latestDay: LatestDayActivity): Promise<void> {
+    refreshDashboardArcPrompt(setters);
+    const known = dayValuesOf(activityInfo?.data);
+    setSynced({values: mergeDay(known, latestDay, trackerInfo?.lastSyncedAt), of: activityInfo});
+    const {lastSyncedAt} = latestDay;
+    if (trackerInfo && lastSyncedAt) {
+      setActiveTracker({...trackerInfo, lastSyncedAt});
+      await rememberLastSync(trackerInfo, lastSyncedAt);
+    }
+    await clearBluetoothErrorCount();
+    if (latestDay.forceRefreshDashboard) refreshDashboard(setters);
+  }
+  const {state, bluetoothErrorCount, sync} = useDailySync({
+    tracker: activeTracker,
+    onCompleted: latestDay =>
+      void takeOver(latestDay).catch(error =>
+        KTLRNLogger.error('Brisko', {message: 'After a sync, something could not be stored', error}),
+      ),
+  });
+
+  const {summary, keepSummary} = useTodaysSummary();
+  const [syncCount, setSyncCount] = useState(0);
+  usePollingActivityEffect(
+    (answer: ActivitySummary | undefined) => {
+      keepSummary(answer);
+      // One without a tracker says nothing about it.
+      if (answer?.activeTracker?.lastSyncedAt) setActiveTracker(answer.activeTracker);
+    },
+    // Pulling home down asks here as well.
+    `${syncCount} ${fetch.isRefreshing}`,
+  );
+  const syncAndPoll = async () => {
+    await sync();
+    setSyncCount(count => count + 1);
+  };
+  useAutoSync({
+    trackerInfo,
+    isReady: !!activityInfo?.data && !!summary && !isProcessing(summary),
+    sync: syncAndPoll,
+  });
+
+  const isError = isInErrorTrackerState(state);
+  return {
+    ...loader,
+    isFetchError: hasFailed,
+    showActivityData: !!activityInfo?.data && !!trackerInfo,
+    showGetSupport:
+      isError &&
+      activeTracker?.type === TrackerType.MVL_TRACKER &&
+      bluetoothErrorCount > FAILURES_BEFORE_SUPPORT,
+    bluetoothErrorCount,
+    summary,
+    activeTracker,
+    values,
+    trackerState: state,
+    isSyncing: state === TRACKER_STATE.SYNCING,
+    isError,
+    sync: syncAndPoll,
+  };
+}
+
+interface AutoSync {
+  trackerInfo?: ActiveTracker;
+  /** Home's values are here, and the back end has nothing left to process. */
+  isReady: boolean;
+  sync: () => Promise<void>;
+}
+
+/** Once in each run of the app, when the phone has asked for it. */
+function useAutoSync({trackerInfo, isReady, sync}: AutoSync): void {
+  const launchOptions = useContext(LaunchOptionsContext);
+  const hasAutoSynced = useAppState('hasAutoSynced');
+  const {setHasAutoSynced} = useAppStateSetters();
+  const isDue = !hasAutoSynced && launchOptions.tracker_auto_sync === true && !!trackerInfo && isReady;
+
+  const begin = useEffectEvent(() => {
+    setHasAutoSynced(true);
+    const mode = trackerInfo && parseTrackerSyncingMode(trackerInfo);
+    // A first sync is the user's own to start.
+    if (mode === TrackerSyncingMode.READY_FOR_FIRST_TRACKER_INITIAL_SYNC) return;
+    KTLRNLogger.info('Brisko', 'Starting Auto-Sync');
+    void sync();
+  });
+  useEffect(() => {
+    if (isDue) begin();
+  }, [isDue]);
+}

@@ -1,0 +1,13 @@
+import {useState} from 'react';
+import {isToday} from '../../core/dates';
+import type {ActivitySummary} from '../../activity/activitySummary';
+
+/** A summary speaks of the day on which it came: the next morning it counts as none. */
+export function useTodaysSummary() {
+  const [kept, setKept] = useState<{summary: ActivitySummary; receivedAt: number}>();
+  return {
+    summary: kept && isToday(kept.receivedAt) ? kept.summary : undefined,
+    keepSummary: (summary: ActivitySummary | undefined) =>
+      setKept(summary && {summary, receivedAt: Date.now()}),
+  };
+}

@@ -1,4 +1,0 @@
-import type {HomeSection} from './homeSection';
-
-/** The day's progress. */
-export const activitiesSections: HomeSection[] = [];
