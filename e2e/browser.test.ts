@@ -7,7 +7,7 @@ import {openAs, until, visit} from './app';
 const title = (page: Page, expected: RegExp) => until(async () => expected.test(await page.title()));
 const focusedText = (page: Page) => page.evaluate(() => (document.activeElement as HTMLElement).innerText);
 
-test('back goes one screen back and leaves the app from the first one; title and focus follow', () =>
+test('back goes one screen back, and the title and the focus follow', () =>
   visit(async ({page, sandbox}) => {
     await openAs(page, sandbox, 'amara');
     await page.getByRole('tab', {name: 'Profile'}).click();

@@ -37,5 +37,8 @@ export const screens: ScreenLines = {
       'no network': 'the same',
     },
   },
-  [Navigation.SingpassCanIDValidationErrorScreen]: {params: {businessError: {code: 'x', message: 'No'}}},
+  [Navigation.SingpassCanIDValidationErrorScreen]: {
+    params: {businessError: {code: 'x', message: 'No'}},
+    accepts: ['it says: Something went wrong'],
+  },
 };

@@ -6,6 +6,7 @@ import {signedIn, type Handlers} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {pageAddress, pageUrl} from '../calls/pages';
 import type {Slots, World} from '../state/types';
+import {addressesOf} from './pairing/fitnessApps';
 
 export const TERMS_ID = 'terms-2026-12';
 
@@ -18,6 +19,7 @@ const publicConfigs = {
 const allConfigs = (world: World) => ({
   ...ExternalConfigs,
   ...publicConfigs,
+  ...addressesOf(world),
   TAVR_APP_REWARD_FAQ: pageUrl(world, 'Rewards-questions'),
   TAVR_APP_PRIVACY_STATEMENT: pageUrl(world, 'Privacy-statement'),
   TAVR_APP_REPORT_VULNERABILITY: pageUrl(world, 'Report-a-vulnerability'),

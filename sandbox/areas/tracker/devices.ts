@@ -21,6 +21,8 @@ export interface Device {
   /** Walked on request, by day. */
   extraSteps: Map<string, number>;
   wearer?: Owner;
+  /** Somebody has taken it in the shop, so the panel shows its face. */
+  isInHand?: boolean;
   updateProgress?: number;
 }
 

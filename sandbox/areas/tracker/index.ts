@@ -6,7 +6,6 @@ import type {LatestFirmware, TrackerModelInfo, TrackerRegistration} from '../../
 import {COMMERCIAL_TRACKER_ERROR, TrackerFirmwareStatus} from '../../../src/tracker/vocabulary';
 import {signedIn, type Handlers} from '../../calls/calls';
 import {ok, refuse} from '../../calls/http';
-import {pageUrl} from '../../calls/pages';
 import type {Slots} from '../../state/types';
 import {takeUpload} from '../activity';
 import {appOf, countsSince} from './devices';
@@ -40,11 +39,15 @@ export const trackerHandlers: Handlers = {
     return ok({data: register(call, registration), error: null});
   }),
   'GET /tracker/tracker-models': signedIn(({request}) => {
-    const agency: TrackerModelInfo[] = Object.entries(models).map(([trackerModel, {season}]) => ({
-      trackerModel,
-      season,
-      isSleepSupported: isSleepSupported(trackerModel),
-    }));
+    const agency: TrackerModelInfo[] = Object.entries(models).map(
+      ([trackerModel, {name, prefix, season}]) => ({
+        trackerModel,
+        trackerName: name,
+        trackerBFNPrefix: prefix,
+        season,
+        isSleepSupported: isSleepSupported(trackerModel),
+      }),
+    );
     const apps = ['SamsungHealth', 'HealthKit', 'Garmin', 'Polar', 'Actxa', 'Fitbit'];
     if (request.query.includeHuawei === 'true') apps.push('HuaweiHealth');
     const isAgency = request.query.trackerType === 'MVLTracker';
@@ -79,7 +82,6 @@ export const trackerHandlers: Handlers = {
     ok(trackersOf(call).isAuthorisationOver ? {error: COMMERCIAL_TRACKER_ERROR.GARMIN_INVALID_TOKEN} : {}),
   ),
   'DELETE /garmin/revoke-authorization': signedIn(() => ok({})),
-  'POST /fitbit/auth-url': signedIn(({world}) => ok({authUrl: pageUrl(world, 'Fitbit')})),
 };
 
 export const slots: Slots = {

@@ -35,11 +35,23 @@ function face(device: Device, now: number): string {
   </form>`;
 }
 
-/** Of those who are logged in; without any, Amara's. */
+/** Of those who are logged in, and what they have in hand; without any, Amara's. */
 function shownDevices(world: World): Device[] {
   const loggedIn = new Set([...world.sessions.values()].map(({personId}) => personId));
-  const worn = devicesAround(world).filter(({wearer}) => wearer && loggedIn.has(wearer.person.id));
+  const worn = devicesAround(world).filter(({wearer, isInHand}) =>
+    wearer ? loggedIn.has(wearer.person.id) : isInHand,
+  );
   return worn.length ? worn : devicesAround(world).slice(0, 1);
+}
+
+function shop(world: World): string {
+  const left = devicesAround(world).filter(({wearer, isInHand}) => !wearer && !isInHand);
+  const buttons = left.map(
+    ({name}) => `<button name="name" value="${escapeHtml(name)}">${escapeHtml(name)}</button>`,
+  );
+  return left.length
+    ? `<form><input type="hidden" name="act" value="take"><span class="soft">Take a new one in hand:</span> ${buttons.join(' ')}</form>`
+    : '';
 }
 
 const errorOptions = Object.entries(TRACKER_ERRORS)
@@ -56,6 +68,7 @@ export const trackerPanel: PanelPart = {
     return `${shownDevices(world)
       .map(device => face(device, now))
       .join('')}
+    ${shop(world)}
     <form>
       <button name="act" value="radio">Turn Bluetooth ${isOn ? 'off' : 'on'}</button>
       <button name="act" value="authorisation">End fitness apps’ logins</button>
@@ -84,6 +97,9 @@ export const trackerPanel: PanelPart = {
     }
     if (!device) return;
     switch (act) {
+      case 'take':
+        device.isInHand = true;
+        return;
       case 'walk': {
         const today = dayOf(now);
         device.extraSteps.set(today, (device.extraSteps.get(today) ?? 0) + FEW_STEPS);

@@ -69,7 +69,11 @@ export const trackersOf = perPerson<Trackers>((world, person) => {
   };
 });
 
+/** How the ids of accounts end whose users aren't among the people of this sandbox. */
+export const SOMEBODY_ELSES = '-of-somebody-else';
+
 export const isInUse = (world: World, deviceId: string, except?: Person): boolean =>
+  deviceId.endsWith(SOMEBODY_ELSES) ||
   [...world.people.values()].some(
     person => person !== except && trackersOf({world, person}).active?.deviceId === deviceId,
   );
