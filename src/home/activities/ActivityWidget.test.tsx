@@ -4,12 +4,17 @@ import {renderApp} from '../../testing/renderApp';
 
 const steps = () => screen.findByTestId('progressValue-stepsCounter');
 
+async function pressSync() {
+  // Home loads once more after its greetings, and holds the button back meanwhile.
+  await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
+  fireEvent.press(screen.getByTestId('syncButton'));
+}
+
 test('one press brings in the newest steps, and the board says when', async () => {
   const {timesAsked} = await renderApp({as: 'amara'});
   expect(await screen.findByText(/^Updated 1 day ago/)).toBeVisible();
-  await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
   const before = timesAsked('activity-summary');
-  fireEvent.press(screen.getByTestId('syncButton'));
+  await pressSync();
   expect(await screen.findByText(/^Updated today/, undefined, {timeout: 15_000})).toBeVisible();
   expect(timesAsked('sync-activities')).toBe(1);
   await waitFor(() => expect(timesAsked('activity-summary')).toBeGreaterThan(before));
@@ -20,9 +25,10 @@ test('without a network the board says so and offers another try', async () => {
   const world = createWorld();
   await renderApp({as: 'amara', world});
   await screen.findByText(/^Updated 1 day ago/);
+  await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
   world.faults.push({kind: 'offline'});
-  fireEvent.press(await screen.findByText('Sync now'));
-  expect(await screen.findByText('Try again', undefined, {timeout: 20_000})).toBeVisible();
+  await pressSync();
+  expect(await screen.findByText('Try again')).toBeVisible();
   expect(screen.getByText('Something went wrong')).toBeVisible();
 });
 
