@@ -7,4 +7,6 @@ export const screens: ScreenLines = {
   },
   [Navigation.HealthDeclaration]: {},
   [Navigation.GAQ]: {},
+  [Navigation.MyPersonalGoalsScreen]: {},
+  [Navigation.WhySetMyGoalsScreen]: {},
 };

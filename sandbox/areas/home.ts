@@ -12,6 +12,7 @@ import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';
 import {pageUrl, pictureUrl} from '../calls/pages';
 import {declarationOf} from '../state/declarations';
+import {goalsOf} from '../state/goals';
 import {activeMinutes, diaryDay, sleepHours} from '../state/diary';
 import type {Person} from '../state/people';
 import type {Slots, World} from '../state/types';
@@ -103,6 +104,7 @@ function activityOf(owner: {world: World; person: Person}): DailyActivity {
 
 function dashboardOf({world, person, request}: SignedInCall): DashboardData {
   const {challenges, series} = engagement(world, person);
+  const goals = goalsOf({world, person});
   const isActive = person.hasHistory;
   return {
     zestCoins: good(person.zestCoins),
@@ -131,9 +133,9 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
       isUserFit: person.isFit,
       activityDashboardEnabled: false,
       metrics: {
-        step: {visible: true, target: 10_000},
-        mvpa: {visible: person.isFit, target: 30},
-        sleep: {visible: true, target: 7},
+        step: {visible: true, target: goals.step},
+        mvpa: {visible: person.isFit, target: goals.mvpa},
+        sleep: {visible: true, target: goals.sleep},
         mealLog: {visible: true, target: 2000},
       },
     },

@@ -6,6 +6,7 @@ import * as activity from './activity';
 import * as challengeProgress from './challengeProgress';
 import * as challenges from './challenges';
 import * as events from './events';
+import * as goals from './goals';
 import * as health from './health';
 import * as home from './home';
 import * as meallog from './meallog';
@@ -37,6 +38,7 @@ const areas = [
   area(profile.profileHandlers, profile),
   area(progress.progressHandlers, progress),
   area(messages.messageHandlers, messages),
+  area(goals.goalsHandlers, goals),
   area(health.healthHandlers, health),
   area(home.homeHandlers, home),
   area(activity.activityHandlers, activity),

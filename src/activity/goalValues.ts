@@ -45,7 +45,8 @@ export function getReason(value: number, {recommended, options, defaultGoal}: El
   return value === defaultGoal ? Reason.default : '';
 }
 
-export const isMetricMvpaAndHealthStatusUnfit = (metric: string, isUserGAQFit: boolean): boolean =>
+/** Whoever isn't known to be fit counts as unfit. */
+export const isMetricMvpaAndHealthStatusUnfit = (metric: string, isUserGAQFit: boolean | undefined) =>
   metric === Metric.MVPA && !isUserGAQFit;
 
 export const getSelectedGoals = (eligible: EligibleGoal[], current: Partial<GoalMap>): MetricGoal[] =>

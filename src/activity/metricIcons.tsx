@@ -1,6 +1,6 @@
 // One round icon for each thing that a day is measured by.
 import React, {type ReactNode} from 'react';
-import Svg, {Circle, Path} from 'react-native-svg';
+import Svg, {Circle, Ellipse, Path} from 'react-native-svg';
 import {ColorName, ColorType, defaultColor} from '../ui/theme/theme';
 
 const round = (color: string, drawing: ReactNode) =>
@@ -20,32 +20,42 @@ const line = {
   strokeLinejoin: 'round',
 } as const;
 
-/** A shoe. */
+/** Two footprints. */
 export const StepsIcon = round(
   defaultColor(ColorType.Primary, 0),
-  <Path d="M7 18.5v-7l2.5 1.5 3-2 3.5 4.5 5 1.5c1 .3 1.5 1 1.5 2v1H7Zm0 0h15.5" {...line} />,
-);
-/** A heart with its beat. */
-export const MvpaIcon = round(
-  defaultColor(ColorType.Secondary, 0),
   <>
-    <Path
-      d="M14.5 21.5c-4.5-3-7.5-5.700-7.5-9 0-2.5 1.900-4 3.800-4 1.600 0 2.900.8 3.700 2.300.8-1.5 2.100-2.300 3.700-2.300 1.900 0 3.800 1.5 3.800 4 0 3.300-3 6-7.5 9Z"
-      {...line}
-    />
-    <Path d="M7.5 14.5h4l1.5-2.5 2 4.5 1.5-2h5" {...line} strokeWidth={1.4} />
+    <Ellipse cx={11} cy={12} rx={2.3} ry={3.7} fill={ColorName.White} />
+    <Ellipse cx={11.3} cy={18} rx={1.7} ry={1.5} fill={ColorName.White} />
+    <Ellipse cx={18} cy={10.5} rx={2.3} ry={3.7} fill={ColorName.White} />
+    <Ellipse cx={17.7} cy={16.5} rx={1.7} ry={1.5} fill={ColorName.White} />
   </>,
 );
-/** The moon. */
+/** A flash. */
+export const MvpaIcon = round(
+  defaultColor(ColorType.Secondary, 0),
+  <Path d="M16 6.5 8.5 16H14l-1 6.5 7.5-9.5H15l1-6.5Z" fill={ColorName.White} />,
+);
+/** The moon, fast asleep. */
 export const SleepIcon = round(
   defaultColor(ColorType.Secondary, 1),
-  <Path d="M20.5 16.800A7 7 0 1 1 12.200 8.5a5.600 5.600 0 0 0 8.300 8.300Z" {...line} />,
+  <>
+    <Path d="M19.5 18A7 7 0 1 1 11.5 8a5.6 5.6 0 0 0 8 10Z" fill={ColorName.White} />
+    <Path d="M15.5 7h2.5l-2.5 3h2.5M19.5 11h2l-2 2.5h2" {...line} strokeWidth={1.2} />
+  </>,
 );
 /** A plate between fork and knife. */
 export const CaloriesIcon = round(
   defaultColor(ColorType.Base, 8),
   <>
     <Circle cx={14.5} cy={14.5} r={4} {...line} />
-    <Path d="M7.5 9v3.5M9 9v3.5M8.200 12.5V20M21 20v-5.5h-1.5V9.5c1 0 1.5 1 1.5 2.5" {...line} />
+    <Path d="M7.5 9v3.5M9 9v3.5M8.2 12.5V20M21 20v-5.5h-1.5V9.5c1 0 1.5 1 1.5 2.5" {...line} />
   </>,
 );
+
+const icons: Partial<Record<string, ReactNode>> = {
+  STEPS: <StepsIcon />,
+  MVPA: <MvpaIcon />,
+  SLEEP: <SleepIcon />,
+};
+/** Any other metric has none. */
+export const iconOfMetric = (metric: string): ReactNode => icons[metric.toUpperCase()] ?? null;

@@ -6,5 +6,9 @@ export const activityRoutes: ScreenTable = {
     import('./health/HealthDeclarationScreen').then(m => m.HealthDeclarationScreen),
   [Navigation.CalorieCalculator]: () =>
     import('./CalorieCalculatorScreen').then(m => m.CalorieCalculatorScreen),
+  [Navigation.MyPersonalGoalsScreen]: () =>
+    import('./goals/MyPersonalGoalsScreen').then(m => m.MyPersonalGoalsScreen),
+  [Navigation.WhySetMyGoalsScreen]: () =>
+    import('./goals/WhySetMyGoalsScreen').then(m => m.WhySetMyGoalsScreen),
   [Navigation.GAQ]: () => import('./health/ViewGAQScreen').then(m => m.ViewGAQScreen),
 };

@@ -31,7 +31,8 @@ export interface AppStateFields {
   refreshDashboardArcPromptToggle: DashboardArcPromptRefreshStatus;
   refreshDashboardModals: boolean;
   isSleepEligible: boolean;
-  isUserGAQFit: boolean;
+  /** Undefined until the back end has said so. */
+  isUserGAQFit: boolean | undefined;
   trackerState: TRACKER_STATE;
   hasTrackerDataReady: boolean;
   appointmentBookingTogglesConfiguration: AppointmentBookingToggles;
@@ -64,7 +65,7 @@ const initialFields: AppStateFields = {
   refreshDashboardArcPromptToggle: DashboardArcPromptRefreshStatus.DO_NOT_REFRESH,
   refreshDashboardModals: false,
   isSleepEligible: false,
-  isUserGAQFit: false,
+  isUserGAQFit: undefined,
   trackerState: TRACKER_STATE.IDLE,
   hasTrackerDataReady: false,
   appointmentBookingTogglesConfiguration: {

@@ -40,7 +40,8 @@ export function reactToFreshRecord(record: DashboardData, surroundings: Surround
 
   const {appointmentBookingTogglesConfiguration: bookingToggles} = record;
   if (bookingToggles) appState.setAppointmentBookingTogglesConfiguration(bookingToggles);
-  appState.setIsUserGAQFit(record.integratedDashboardConfiguration?.isUserFit ?? false);
+  const isUserFit = record.integratedDashboardConfiguration?.isUserFit;
+  if (isUserFit !== undefined) appState.setIsUserGAQFit(isUserFit);
   appState.setRewardsCategoriesSummary(record.rewardsCategoriesSummary?.data ?? []);
 }
 

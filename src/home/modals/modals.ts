@@ -1,11 +1,17 @@
 // The sheets that greet the user at home, one after the other.
 import {featureToggleNames} from '../../core/featureToggles';
+import {ActivityGoalModalHandler} from '../../activity/goals/ActivityGoalModalHandler';
 import {DashboardCapExceededModalHandler} from './DashboardCapExceededModalHandler';
 import {GAQBottomModalHandler} from './GAQBottomModalHandler';
 import type {ModalEntry} from './modalEntry';
 
 export const Modals = {
   gaq: {order: 1, component: GAQBottomModalHandler},
+  activityGoal: {
+    order: 2,
+    component: ActivityGoalModalHandler,
+    enableRenderToggle: featureToggleNames.personalisedUserGoalsToggle,
+  },
   capExceed: {
     order: 3,
     component: DashboardCapExceededModalHandler,

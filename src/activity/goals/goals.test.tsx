@@ -1,0 +1,48 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {daysAfter, dayOf, midnight} from '../../../sandbox/state/diary';
+import {baselineOf, goalsOf} from '../../../sandbox/state/goals';
+import {createWorld} from '../../../sandbox/state/world';
+import {renderApp} from '../../testing/renderApp';
+
+const control = (metric: string, sign: string) =>
+  screen.getByTestId(`ActivityGoal-UpdateGoalsPopup-${metric}-card-range-control-${sign}`);
+const save = () => fireEvent.press(screen.getByTestId('Save-testId'));
+
+/** The first of a month brings a new average. */
+function nextMonth() {
+  const world = createWorld();
+  const today = dayOf(world.now());
+  world.ahead = midnight(`${daysAfter(`${today.slice(0, 7)}-01`, 32).slice(0, 7)}-02`) - world.now();
+  return world;
+}
+
+test('reviewed goals are saved, and a failed attempt keeps the choices', async () => {
+  const world = nextMonth();
+  const {person} = await renderApp({as: 'amara', world});
+  fireEvent.press(await screen.findByText('Next'));
+  await screen.findByTestId('Save-testId');
+  fireEvent.press(control('STEPS', 'minus'));
+  fireEvent.press(control('STEPS', 'minus'));
+  expect(control('STEPS', 'value')).toHaveTextContent('6,500');
+
+  const fault = {kind: 'server error', path: '/activity-dashboard/goals'} as const;
+  world.faults.push(fault);
+  save();
+  await screen.findByText('Something went wrong', {exact: false});
+  expect(control('STEPS', 'value')).toHaveTextContent('6,500');
+  world.faults.splice(world.faults.indexOf(fault), 1);
+  save();
+  await waitFor(() => expect(screen.queryByTestId('Save-testId')).toBeNull());
+  expect(goalsOf({world, person})).toMatchObject({step: 6500, mvpa: 25, sleep: 7.5});
+});
+
+test('kept goals stay as they are, and nobody asks again', async () => {
+  const world = nextMonth();
+  const {person} = await renderApp({as: 'amara', world});
+  fireEvent.press(await screen.findByText('Next'));
+  fireEvent.press(await screen.findByRole('checkbox', {name: 'Keep my current goals'}));
+  expect(control('STEPS', 'value')).toHaveTextContent('10,000');
+  save();
+  await waitFor(() => expect(baselineOf({world, person}).isAcknowledged).toBe(true));
+  expect(goalsOf({world, person})).toMatchObject({step: 10_000, mvpa: 30, sleep: 7});
+});
