@@ -9,8 +9,8 @@ const outside = ['sandbox', 'e2e', 'scripts', 'dist', '.cache'].map(
 );
 config.resolver.blockList = [...outside, ...[config.resolver.blockList ?? []].flat()];
 
-// Fonts for browsers.
-config.resolver.assetExts.push('woff2');
+// For browsers: fonts, and the program that reads codes.
+config.resolver.assetExts.push('woff2', 'wasm');
 
 // In a browser texts follow the size that is set there; the module says how.
 const textSize = path.join(__dirname, 'src/native/textSize.web.ts');

@@ -11,8 +11,8 @@ export const PHONE = {width: 390, height: 844};
 /** The exported app: `npm test` has it in a folder of its own. */
 export const APP = process.env.TAVRIN_WEB ?? path.join(import.meta.dirname, '../dist/web');
 
-export const launch = (): Promise<Browser> =>
-  chromium.launch({executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium'});
+export const launch = (args: string[] = []): Promise<Browser> =>
+  chromium.launch({executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium', args});
 
 let browser: Promise<Browser> | undefined;
 after(async () => (await browser)?.close());
@@ -26,16 +26,23 @@ export interface Visit {
 
 interface VisitOptions extends BrowserContextOptions {
   scenario?: ScenarioName;
+  /** For a browser of its own. */
+  args?: string[];
 }
 
 /** Opens the app as on a new phone, and ends everything when the journey has ended. */
 export async function visit(
   journey: (visit: Visit) => Promise<void>,
-  {scenario, ...context}: VisitOptions = {},
+  {scenario, args, ...context}: VisitOptions = {},
 ): Promise<void> {
   const sandbox = await startSandbox({appDir: APP, scenario});
+  const ownBrowser = args && (await launch(args));
   browser ??= launch();
-  const session = await (await browser).newContext({viewport: PHONE, locale: 'en-SG', ...context});
+  const session = await (ownBrowser ?? (await browser)).newContext({
+    viewport: PHONE,
+    locale: 'en-SG',
+    ...context,
+  });
   const page = await session.newPage();
   page.setDefaultTimeout(10_000);
   const faults: string[] = [];
@@ -46,6 +53,7 @@ export async function visit(
     if (faults.length) throw new Error(`The page reported errors:\n${faults.join('\n')}`);
   } finally {
     await session.close();
+    await ownBrowser?.close();
     sandbox.close();
   }
 }

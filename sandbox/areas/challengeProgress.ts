@@ -13,6 +13,7 @@ import type {VizCard, WeekDay} from '../../src/challenges/progress/vizCard';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {pictureUrl} from '../calls/pages';
+import {consentsOf} from '../state/consents';
 import {
   activeMinutes,
   dayOf,
@@ -323,8 +324,11 @@ export const challengeProgressHandlers: Handlers = {
     ],
   })),
   'GET /challenge-ntvo-progress': withChallenge(stampPassports),
-  'PUT /register-challenge/add-user-consent': signedIn(({request}) =>
-    textField(request.body, 'challengeId') ? ok({}) : refuse({message: 'Which challenge?'}),
-  ),
+  'PUT /register-challenge/add-user-consent': signedIn(call => {
+    const challengeId = textField(call.request.body, 'challengeId');
+    if (!challengeId) return refuse({message: 'Which challenge?'});
+    consentsOf(call).add(challengeId);
+    return ok({});
+  }),
   'GET /challenge-rewards': signedIn(call => ok(basketOf(call, call.request.query.rewardsBasketId))),
 };

@@ -10,15 +10,27 @@ import {addressesOf} from './pairing/fitnessApps';
 
 export const TERMS_ID = 'terms-2026-12';
 
-const publicConfigs = {
+const TRACKER_LINE = '1800 000 0001';
+
+const publicConfigs = (world: World) => ({
   TAVR_APP_NEED_HELP_CONTACT_US_EMAIL: 'help@tavrin.example',
   TAVR_APP_NEED_HELP_CONTACT_US_PHONE: '1800 000 0000',
   TAVR_APP_MVL_TRACKER_NEED_HELP_CONTACT_US_EMAIL: 'trackers@tavrin.example',
-};
+  TAVR_APP_MVL_TRACKER_NEED_HELP_CONTACT_US_PHONE: JSON.stringify({
+    value: {
+      en: `${TRACKER_LINE} (Mon to Fri, 8am to 6pm)`,
+      zh: `${TRACKER_LINE}（周一至周五，上午8时至下午6时）`,
+      ms: `${TRACKER_LINE} (Isnin hingga Jumaat, 8 pagi hingga 6 petang)`,
+      ta: `${TRACKER_LINE} (திங்கள் முதல் வெள்ளி வரை, காலை 8 முதல் மாலை 6 வரை)`,
+    },
+  }),
+  TAVR_APP_MVL_TRACKER_NEED_HELP_FAQ_LINK: pageUrl(world, 'Tracker-collection-questions'),
+  TAVR_APP_MVL_TRACKER_VENDING_MACHINE_GO_WHERE_LINK: pageUrl(world, 'Vending-machines'),
+});
 
 const allConfigs = (world: World) => ({
   ...ExternalConfigs,
-  ...publicConfigs,
+  ...publicConfigs(world),
   ...addressesOf(world),
   TAVR_APP_REWARD_FAQ: pageUrl(world, 'Rewards-questions'),
   TAVR_APP_PRIVACY_STATEMENT: pageUrl(world, 'Privacy-statement'),
@@ -38,7 +50,7 @@ export const slots: Slots = {
 
 export const systemHandlers: Handlers = {
   'GET /app-toggles': ({world}) => ok(world.toggles),
-  'GET /external-configs/public': () => ok(publicConfigs),
+  'GET /external-configs/public': ({world}) => ok(publicConfigs(world)),
   'GET /external-configs': signedIn(({world}) => ok(allConfigs(world))),
   'GET /healthz': () => ok({code: 200}),
   'GET /server-time': ({world}) => ok({timestamp: Math.floor(world.now() / 1000)}),

@@ -4,7 +4,7 @@ export type ExternalConfigValues = Record<string, string>;
 export const ExternalConfigs = {
   TAVR_APP_HUAWEI_HEALTH_PRIVACY:
     'https://oauth-login.cloud.huawei.com/oauth2/v3/authorize?response_type=code',
-  TAVR_APP_HUAWEI_BASE_URL: 'https://oauth-login.cloud.huawei.com/oauth2/v3/authorize',
+  TAVR_APP_HUAWEI_BASE_URL: 'https://oauth-login.cloud.huawei.com',
   TAVR_APP_HUAWEI_HEARTRATE: 'https://www.huawei.com/healthkit/heartrate.read',
   TAVR_APP_HUAWEI_STEP: 'https://www.huawei.com/healthkit/step.read',
   TAVR_APP_REPORT_VULNERABILITY: 'https://www.tech.gov.sg/report_vulnerability',

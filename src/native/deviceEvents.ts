@@ -8,6 +8,8 @@ interface DeviceEventPayloads extends TrackerEventPayloads {
   universal_link: string;
   app_launch: undefined;
   login_success: boolean | undefined;
+  /** The text of a code that the device panel holds up to the camera. */
+  camera_code: string;
 }
 type EventName = keyof DeviceEventPayloads;
 

@@ -1,7 +1,7 @@
 // Import this from screens only: it brings the camera and location libraries along.
-import {Camera} from 'expo-camera';
 import {getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync} from 'expo-image-picker';
 import {getForegroundPermissionsAsync, requestForegroundPermissionsAsync} from 'expo-location';
+import {cameraPermission} from './cameraPermission';
 
 export type PermissionResult = 'granted' | 'denied' | 'blocked';
 
@@ -26,7 +26,7 @@ const permission = (check: () => Promise<LibraryAnswer>, request: () => Promise<
 });
 
 export const devicePermissions = {
-  camera: permission(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync),
+  camera: permission(cameraPermission.check, cameraPermission.request),
   location: permission(getForegroundPermissionsAsync, requestForegroundPermissionsAsync),
   photoLibrary: permission(getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync),
 };

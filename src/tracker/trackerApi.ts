@@ -40,6 +40,9 @@ export interface RegistrationResult extends ApiResult<ActiveTracker | null> {
 /** A model that can be paired. */
 export interface TrackerModelInfo {
   trackerModel: string;
+  trackerName?: string;
+  /** How the Bluetooth names of this model begin. */
+  trackerBFNPrefix?: string;
   isSleepSupported?: boolean;
   season?: number;
 }

@@ -1,10 +1,12 @@
-// What connects a source of steps: the logins of fitness apps, and what Huawei's user allows.
+// What connects a source of steps: the logins of fitness apps, and what Huawei's user allows. And the
+// appointments at which trackers are collected.
 import {featureToggleNames} from '../../../src/core/featureToggles';
 import {signedIn, type Handler, type Handlers} from '../../calls/calls';
 import {ok} from '../../calls/http';
 import {htmlPage} from '../../calls/pages';
 import {perPerson} from '../../state/perPerson';
 import type {Slots} from '../../state/types';
+import {appointmentHandlers} from './appointments';
 import {fitbitLoginAddress, loginHandlers} from './fitnessApps';
 
 export {trackerCodes} from './trackerCodes';
@@ -31,6 +33,7 @@ const privacySettings: Handler = ({world, request}) => {
 
 export const pairingHandlers: Handlers = {
   ...loginHandlers,
+  ...appointmentHandlers,
   'POST /fitbit/auth-url': signedIn(({world, person}) => ok({authUrl: fitbitLoginAddress(world, person)})),
   'DELETE /polar/revoke-authorization': signedIn(() => ok({})),
   'GET /huawei/privacy': privacySettings,
@@ -40,8 +43,18 @@ export const pairingHandlers: Handlers = {
 };
 
 export const slots: Slots = {
+  pages: {
+    'Tracker-collection-questions': `<h2>What do I bring?</h2><p>Your code in the app, and the confirmation of
+your appointment.</p><h2>May somebody else go?</h2><p>Yes: appoint them in the app and share your code.</p>`,
+    'Vending-machines': '<ul><li>Toa Payoh HDB Hub, level 1</li><li>Our Tampines Hub, level 2</li></ul>',
+  },
   finished: [
     featureToggleNames.fitbitLoginInAppBrowserToggle,
     featureToggleNames.huaweiHealthSleepTrackerToggle,
+    featureToggleNames.collectionToggle,
+    featureToggleNames.exchangeToggle,
+    featureToggleNames.mvlTrackerNeedHelpToggle,
+    featureToggleNames.redirectToShareQRCodeScreenToggle,
+    featureToggleNames.tavrEnableHideProxyInBookingSGToggle,
   ],
 };

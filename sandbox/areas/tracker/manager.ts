@@ -73,6 +73,9 @@ function connected(context: Context): Device {
   return reach(context);
 }
 
+/** The phone's own platforms are asked for their devices before anybody has registered one. */
+const isBeforePairing = ({phone: {source}}: Context): boolean => source?.name === 'dummyName';
+
 /** What the source has counted since its last sync. */
 const tell = (context: Context) =>
   countsSince(connected(context), context.phone.source?.lastSyncedAt, context.now);
@@ -107,6 +110,7 @@ const operations: Record<SimulatorCall['operation'], Operation> = {
     phone.isConnected = false;
   },
   setup(context, {enableSleepTracking}: {enableSleepTracking?: string}) {
+    if (isBeforePairing(context)) return;
     const device = reach(context);
     context.phone.isConnected = true;
     // A sync sets the clock. Pairing shows a passcode on it, and names nothing to track.
@@ -134,7 +138,7 @@ const operations: Record<SimulatorCall['operation'], Operation> = {
     device.clockAhead = undefined;
     return undefined;
   },
-  getMacAddress: context => connected(context).name.slice(-4),
+  getMacAddress: context => (isBeforePairing(context) ? 'actxa-band' : connected(context).name.slice(-4)),
   setTime(context, unixSeconds: number) {
     connected(context).clockAhead = unixSeconds * 1000 - context.now;
   },

@@ -30,6 +30,8 @@ const described = (registration: TrackerRegistration): ActiveTracker => ({
   ...registration,
   displayInformation: {name: displayNameOf(registration.model)},
   isSleepSupported: isSleepSupported(registration.model),
+  // Whoever logs in there allows everything.
+  ...(registration.model === 'Fitbit' && {grantedScopes: ['activity', 'heartrate', 'sleep']}),
 });
 
 const agencyTracker = (model: string, name: string): ActiveTracker =>
@@ -44,7 +46,7 @@ const firstTrackers: Record<string, ActiveTracker> = {
   // An update waits for this one.
   mei: agencyTracker('RUDIV3', 'RUDIV3_7075'),
   tan: agencyTracker('1963', '1963-2124'),
-  irma: {...app('Fitbit', 'irma-at-fitbit'), grantedScopes: ['activity', 'heartrate', 'sleep']},
+  irma: app('Fitbit', 'irma-at-fitbit'),
 };
 
 export const trackersOf = perPerson<Trackers>((world, person) => {

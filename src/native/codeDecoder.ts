@@ -1,0 +1,2 @@
+/** A phone has its decoder. */
+export const prepareCodeDecoder = (): void => undefined;

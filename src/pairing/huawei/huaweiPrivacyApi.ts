@@ -1,0 +1,16 @@
+import {AuthorizedHttpClient} from '../../api/httpClient';
+
+/** What the user allows in Huawei's own settings. */
+export enum HuaweiHealthPrivacyPermission {
+  Granted = 1,
+  Denied = 2,
+  NotHealthUser = 3,
+  Unknown = 4,
+}
+
+export const huaweiPrivacyApi = {
+  fetchPrivacyPermissionStatus: () =>
+    new AuthorizedHttpClient().get<{status?: HuaweiHealthPrivacyPermission} | undefined>(
+      '/huawei/privacy-permission',
+    ),
+};

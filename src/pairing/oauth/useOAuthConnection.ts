@@ -1,0 +1,54 @@
+import {useEffect, useEffectEvent} from 'react';
+import {KTLRNLogger} from '../../core/logger';
+import {NavigationService} from '../../core/navigationService';
+import {Navigation} from '../../core/routeNames';
+import {BFFErrorCodes} from '../../api/errorCodes';
+import {DeviceEvents} from '../../native/deviceEvents';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {couldNotConnect, type ConnectionError} from '../apps/connectionError';
+import {useRegisterSource} from '../useRegisterSource';
+import type {OAuthApp} from './oauthApps';
+import {isGoodReturn, parseOAuthReturn, refusalToShow, registrationOf} from './oauthReturn';
+
+const showError = (error: ConnectionError) =>
+  NavigationService.navigate(Navigation.FitnessAppsSelection, {error});
+
+/**
+ * Waits for the link that ends a login at the app, and makes the app the user's source of steps.
+ * `mayTake` is asked for each such link.
+ */
+export function useOAuthConnection(app: OAuthApp, mayTake: () => boolean = () => true): void {
+  const register = useRegisterSource({
+    showsLoader: true,
+    onRegistered: () =>
+      app.name === 'Huawei'
+        ? NavigationService.navigate(Navigation.HuaweiHealthPrivacyCheckScreen)
+        : NavigationService.navigate(Navigation.ConnectedFitnessAppSuccess, {app: app.displayName}),
+    onRefused(refusal) {
+      const isKnown = refusal?.code === BFFErrorCodes.TRACKER_ALREADY_IN_USE && app.revokeAuthorization;
+      if (!isKnown) KTLRNLogger.error(`Connect ${app.name} Register Tracker error: `, refusal);
+      if (refusal) void app.revokeAuthorization?.().catch(() => undefined);
+      const error = refusalToShow(refusal, app);
+      if (error) showError(error);
+      else BannerNotification.genericError();
+    },
+  });
+
+  const receive = useEffectEvent((message: string) => {
+    const result = parseOAuthReturn(message, app);
+    if (!result || !mayTake()) return;
+    // The rest of the link names the user's account.
+    KTLRNLogger.info('Opening Deep Link', `tavr://${app.returnPath}`);
+    if (isGoodReturn(result, app)) return void register(registrationOf(result, app));
+    const {errorTitle: title, errorDescription: description} = result;
+    showError(
+      title || description
+        ? {title, description}
+        : couldNotConnect(app.displayName, 'PairFitnessApps-NudgeCard-CouldNotConnect-Desc-NoAccessAllData'),
+    );
+  });
+  useEffect(() => {
+    const subscription = DeviceEvents.addListener('deep_link', message => receive(message));
+    return () => subscription.remove();
+  }, []);
+}

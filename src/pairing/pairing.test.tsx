@@ -1,0 +1,74 @@
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {deviceCalled} from '../../sandbox/areas/tracker/devices';
+import {radioOf} from '../../sandbox/areas/tracker/manager';
+import {trackersOf} from '../../sandbox/areas/tracker/registry';
+import {featureToggleNames} from '../core/featureToggles';
+import {DeviceEvents} from '../native/deviceEvents';
+import {inAppBrowser} from '../native/inAppBrowser';
+import {renderApp} from '../testing/renderApp';
+
+const WAIT = {timeout: 8000};
+jest.setTimeout(40_000);
+
+const NEW = 'RUDIV4_3311';
+const models = {trackerModel: {trackerModel: 'RUDIV4', trackerBFNPrefix: 'RUDIV4_'}};
+const isDisabled = (name: string) =>
+  screen.getByRole('button', {name}).props.accessibilityState?.disabled === true;
+
+test('only the tracker that was tapped gets a passcode, and it counts as long as the tracker shows it', async () => {
+  const {world, person} = await renderApp({
+    as: 'noel',
+    at: 'SelectTrackerBluetoothFriendlyNameScreen',
+    params: models,
+  });
+  fireEvent.press(await screen.findByText(NEW, {}, WAIT));
+  await waitFor(() => expect(isDisabled('Confirm')).toBe(false));
+  // Somebody walks by: another tracker stands in its place.
+  await act(async () => DeviceEvents.emit('BatchScanResult', ['RUDIV4_0001', 'RUDIV4_0002', NEW]));
+  await waitFor(() => expect(isDisabled('Confirm')).toBe(true));
+
+  // The phone looks on, and finds what was there before.
+  await waitFor(() => expect(screen.queryByText('RUDIV4_0001')).toBeNull(), WAIT);
+  fireEvent.press(screen.getByText(NEW));
+  await waitFor(() => expect(isDisabled('Confirm')).toBe(false));
+  fireEvent.press(screen.getByText('Confirm'));
+  await screen.findByText('Input passcode', {}, WAIT);
+  const face = deviceCalled(world, NEW)!;
+  const shown = new Date(world.now() + face.clockAhead! + 8 * 3_600_000).toISOString().slice(11, 16);
+
+  radioOf(world).isOn = false;
+  fireEvent.press(screen.getByText('Resend'));
+  await screen.findByText('Unable to detect bluetooth', {}, WAIT);
+  radioOf(world).isOn = true;
+  fireEvent.changeText(screen.getByTestId('otp-input-test-id'), shown.replace(':', ''));
+  await screen.findByText('Your tracker is connected.', {}, WAIT);
+  expect(trackersOf({world, person}).active?.name).toBe(NEW);
+});
+
+const fitbitLink = JSON.stringify({
+  path: 'fitbit-oauth',
+  query: 'fitbitUserId=stranger',
+  message_key: 'deep_link',
+});
+
+test('a link changes the source of steps only after its user has asked for Fitbit, and once', async () => {
+  jest.spyOn(inAppBrowser, 'isAvailable').mockResolvedValue(true);
+  const open = jest.spyOn(inAppBrowser, 'open').mockResolvedValue(undefined);
+  const {timesAsked, world} = await renderApp({as: 'amara', at: 'FitnessAppsSelection'});
+  expect(world.toggles[featureToggleNames.fitbitLoginInAppBrowserToggle]).toBe(true);
+  const fitbit = await screen.findByText('Fitbit', {}, WAIT);
+  fireEvent.press(fitbit);
+  await waitFor(() => expect(open).toHaveBeenCalled(), WAIT);
+  DeviceEvents.emit('deep_link', fitbitLink);
+  DeviceEvents.emit('deep_link', fitbitLink);
+  await screen.findByText('Your fitness app is now connected', {}, WAIT);
+  expect(timesAsked('register-tracker')).toBe(1);
+});
+
+test('a registration that fails says so, and leaves no empty page', async () => {
+  const {world} = await renderApp({as: 'amara', at: 'FitnessAppsSelection'});
+  world.faults.push({kind: 'server error', path: 'register-tracker', times: 1});
+  fireEvent.press(await screen.findByText('Actxa', {}, WAIT));
+  await screen.findByText(/Something went wrong/i, {}, WAIT);
+  await waitFor(() => expect(screen.getByText('Choose an app')).toBeTruthy(), WAIT);
+});

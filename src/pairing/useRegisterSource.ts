@@ -1,0 +1,32 @@
+import {usePostApiEffect} from '../api/usePostApiEffect';
+import type {ActiveTracker} from '../tracker/activeTracker';
+import {trackerApi, type RegistrationRefusal, type TrackerRegistration} from '../tracker/trackerApi';
+
+interface Outcomes {
+  onRegistered: (tracker: ActiveTracker) => void;
+  /** The back end said no. Now and then it gives neither a tracker nor a reason. */
+  onRefused: (refusal?: RegistrationRefusal) => void;
+  /** The request failed. The user has been told. */
+  onFailed?: () => void;
+  showsLoader?: boolean;
+}
+
+/**
+ * Makes something the user's source of steps. Each answer is acted on once. Home loads the new source when the
+ * user comes back to it, not before: its own questions would cover the success.
+ */
+export function useRegisterSource({onRegistered, onRefused, onFailed, showsLoader}: Outcomes) {
+  const [register] = usePostApiEffect(
+    // Whole: a refusal comes beside the data.
+    async (registration: TrackerRegistration) => ({data: await trackerApi.registerTracker(registration)}),
+    {
+      showsLoader,
+      didReceiveErrorHandler: onFailed,
+      didReceiveDataHandler({data, error}) {
+        if (error || !data) return onRefused(error ?? undefined);
+        onRegistered(data);
+      },
+    },
+  );
+  return register;
+}
