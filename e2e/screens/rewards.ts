@@ -20,6 +20,10 @@ function loginAtSingpass({world}: Sandbox) {
 export const screens: ScreenLines = {
   [Navigation.MyWallet]: {accepts: ['there is no way out']},
   [Navigation.ZCTransactionHistory]: {},
+  [Navigation.MvlCreditWallet]: {},
+  [Navigation.MvlCreditMerchants]: {params: {catalogueItemId: 'tavr-4004-1'}},
+  [Navigation.MvlCreditTermsScreen]: {params: {termsOfUse: '• One'}},
+  [Navigation.MvlCreditTransactionHistory]: {},
   [Navigation.Catalogue]: {},
   [Navigation.CatalogueItemDetail]: {params: {catalogueItem}},
   [Navigation.CatalogueItemMerchants]: {params: {catalogueItemId: catalogueItem.id}},

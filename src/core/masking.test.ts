@@ -21,6 +21,7 @@ test.each<[string, unknown]>([
     'a partner’s login',
     {loginUrl: `https://a.example/${SECRET}`, back: `tavr://a-oauth?ktlUserId=${SECRET}`},
   ],
+  ['an account at a fitness app', {path: 'garmin-oauth', query: `garminUserId=${SECRET}`}],
   ['a code in a path', {url: `/wallet/voucher/${SECRET}/status`}],
   ['a health declaration', {url: '/users/health-declaration', payload: {status: SECRET}}],
   ['a map', new Map([['rewardCode', SECRET]])],

@@ -73,6 +73,12 @@ const CREDENTIAL_FIELDS = [
   'workplaceCluster',
   'gaqDeclaration',
   'base64Image',
+  'latitude',
+  'longitude',
+  'fitbitUserId',
+  'garminUserId',
+  'polarUserId',
+  'huaweiUserId',
 ];
 
 const MASK = '***';

@@ -8,6 +8,15 @@ export const rewardsRoutes: ScreenTable = {
   [Navigation.ZCTransactionHistory]: () =>
     import('./history/ZCTransactionHistoryScreen').then(m => m.ZCTransactionHistoryScreen),
 
+  [Navigation.MvlCreditWallet]: () =>
+    import('./credit/MvlCreditWalletScreen').then(m => m.MvlCreditWalletScreen),
+  [Navigation.MvlCreditMerchants]: () =>
+    import('./credit/MvlCreditMerchantsScreen').then(m => m.MvlCreditMerchantsScreen),
+  [Navigation.MvlCreditTermsScreen]: () =>
+    import('./credit/MvlCreditTermsScreen').then(m => m.MvlCreditTermsScreen),
+  [Navigation.MvlCreditTransactionHistory]: () =>
+    import('./credit/MvlCreditTransactionHistoryScreen').then(m => m.MvlCreditTransactionHistoryScreen),
+
   [Navigation.Catalogue]: () => import('./catalogue/CatalogueListScreen').then(m => m.CatalogueListScreen),
   [Navigation.CatalogueItemDetail]: () =>
     import('./catalogue/CatalogueItemDetailScreen').then(m => m.CatalogueItemDetailScreen),

@@ -1,4 +1,5 @@
 // The wallet and the catalogue. Vouchers are used in `vouchers.ts`.
+import {RewardType} from '../../../src/rewards/vocabulary';
 import {isValidCanID} from '../../../src/rewards/cards/canId';
 import {zestcoinsToSpend} from '../../../src/rewards/catalogue/amounts';
 import type {ThirdPartyRedeemRequest, VoucherRedemption} from '../../../src/rewards/catalogue/catalogueApi';
@@ -13,6 +14,7 @@ import type {Slots, World} from '../../state/types';
 import {elevated} from '../account';
 import {choosePerson} from '../singpass';
 import {catalogueOf, merchantsOf, offerOf} from './catalogue';
+import {creditHandlers, topUpCredit} from './credit';
 import {dayFromNow, holdingsOf, isExpiringSoon} from './holdings';
 
 const DAY_MS = 24 * 60 * 60_000;
@@ -125,6 +127,7 @@ function redeemThirdParty(call: SignedInCall) {
     return refuse({code: BFFErrorCodes.CARD_NUMBER_VALIDATION_FAILED, message: 'This card has expired'});
   }
   if (!spend(call, offer.name, pointsRedeemed, 'claimed')) return notEnough(call);
+  if (offer.rewardType === RewardType.MVL_CREDIT$) topUpCredit(call, pointsRedeemed / 150);
   const holdings = holdingsOf(call);
   if (canId) {
     holdings.cards[offer.name] = canId;
@@ -142,6 +145,7 @@ const autoRedemptionItems = (world: World) =>
   catalogueOf(world).filter(({rewardType}) => rewardType === '4' || rewardType === '3');
 
 export const slots: Slots = {
+  build: {GOV_WALLET: 'true'},
   finished: [
     featureToggleNames.plenzaCappingCapExceedModalToggle,
     featureToggleNames.canIdSingpassVerificationToggle,
@@ -153,6 +157,7 @@ export const slots: Slots = {
 };
 
 export const rewardsHandlers: Handlers = {
+  ...creditHandlers,
   'GET /wallet/zestcoins': signedIn(call =>
     ok({
       total: call.person.zestCoins,

@@ -254,6 +254,7 @@ export const swipeBackOff: Record<string, string[]> = {
     Navigation.FirmwareUpdatedResultScreen,
     Navigation.FirmwareUpdatedSetDateTimeScreen,
     Navigation.ConnectedFitnessAppSuccess,
+    'RegisterTracker',
     Navigation.SearchAndAddMealScreen,
     Navigation.Survey,
     Navigation.ResultScreen,
@@ -262,9 +263,11 @@ export const swipeBackOff: Record<string, string[]> = {
     Navigation.WorkoutScreen,
     Navigation.WorkoutCompletionScreen,
     Navigation.WorkoutFeedbackScreen,
+    // After a success, back leads home.
+    Navigation.SendScanData,
   ],
   Home: [Navigation.WithdrawFromAppSuccessScreen],
-  Rewards: [Navigation.CatalogueItemDetail],
+  Rewards: [Navigation.CatalogueItemDetail, Navigation.MvlCreditTransactionSuccessScreen],
   Profile: [
     Navigation.SingpassUpdateConsentScreen,
     Navigation.SingpassPersonalInformationScreen,

@@ -2,13 +2,12 @@ import React from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
-import {splitLines} from '../../core/text';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LinkMedButton} from '../../ui/buttons/buttons';
-import {BulletPara} from '../../ui/text/BulletPara';
+import {BulletLines} from '../../ui/text/BulletLines';
 import {ParaLarge} from '../../ui/text/text';
-import {defaultSpacing, FontType, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 
 interface AdditionalInfoSectionProps {
   header: string;
@@ -34,9 +33,7 @@ export function AdditionalInfoSection({
   return (
     <View style={styles.section}>
       <ParaLarge weight={FontWeight.ExtraBold} text={header} accessibilityRole="heading" />
-      {splitLines(text).map((line, index) => (
-        <BulletPara key={index} text={line} type={FontType.ParaMed} weight={FontWeight.SemiBold} />
-      ))}
+      <BulletLines text={text} />
       {hasLink ? (
         <LinkMedButton
           text={t(

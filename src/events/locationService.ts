@@ -1,0 +1,34 @@
+// Where the user is.
+import {TavrGeolocation, type Position} from '../native/geolocation';
+import {PermissionUtils} from '../ui/page/permissions';
+
+export class LocationNotGrantedError extends Error {
+  constructor(message = 'Location not granted') {
+    super(message);
+  }
+}
+export class LocationNotAccessibleError extends Error {
+  constructor(message = 'Location not accessible') {
+    super(message);
+  }
+}
+
+const TIMEOUT_MS = 15_000;
+
+export const locationService = {
+  /** A phone that finds no exact position in time may still know the rough one. */
+  async fetchUserLocation(
+    requestPermission = true,
+    isHighAccuracy = true,
+    maxAgeMs = 10_000,
+  ): Promise<Position> {
+    if (!(await PermissionUtils.gotLocationPermission(requestPermission)))
+      throw new LocationNotGrantedError();
+    const wish = {timeoutMs: TIMEOUT_MS, maxAgeMs};
+    return TavrGeolocation.getCurrentPosition({...wish, isHighAccuracy}).catch(() =>
+      TavrGeolocation.getCurrentPosition({...wish, isHighAccuracy: false}).catch(() => {
+        throw new LocationNotAccessibleError();
+      }),
+    );
+  },
+};

@@ -1,0 +1,96 @@
+import {signPayload} from '../core/signing';
+import {itemsWith, needData} from '../api/answers';
+import {AuthorizedHttpClient} from '../api/httpClient';
+import {fetchServerTime} from '../api/serverTimeApi';
+import type {EventDependentsInfo} from '../events/eventsService';
+import {locationService} from '../events/locationService';
+
+export interface EventAttendanceScanResult extends EventDependentsInfo {
+  eventName: string;
+  sessionId: string;
+  attendanceId: string;
+  area?: string;
+  location?: string;
+  startTimestamp: string;
+  endTimestamp: string;
+  /** Else the user has checked out. */
+  isCheckin: boolean;
+  /** Children were booked too. */
+  isBookOnBehalf?: boolean;
+  zestCoins?: number;
+}
+
+/** Its rewards take a while, and are fetched afterwards. */
+export interface PurchaseScanResult {
+  purchaseId: string;
+}
+
+export interface QrEventScanResult {
+  qrEventTransactionId: string;
+  successImageUrl?: string;
+  successMessage?: string;
+  itemType?: string;
+  zestcoins?: number;
+  itemName?: string;
+}
+
+export interface ScanWinScanResult {
+  eligibleChallenges: {id: string; name: string}[];
+}
+
+export type ScanResult = Partial<EventAttendanceScanResult & PurchaseScanResult & QrEventScanResult>;
+
+/** The shopping challenge that the user can join. */
+export interface NtvoChallenge {
+  id: string;
+  entryCodeRequired?: boolean;
+  hasRegistered?: boolean;
+  hasWithdrawn?: boolean;
+}
+
+export interface PurchaseRewardResult {
+  /** The back end's own headline. */
+  nutrilitMessage?: {imageUrl?: string; message?: string};
+  creditStatement?: string;
+  rewards?: {type: string; rewardMessage?: string; name: string; quantity: number}[];
+  hasProcessingError?: boolean;
+  hasSomeProcessingError?: boolean;
+}
+
+/** The shopping challenge that the user has joined without agreeing to its terms. */
+export interface NonConsentChallenge {
+  id: string;
+  name: string;
+  termsAndConditionsUrl?: string;
+}
+
+const client = () => new AuthorizedHttpClient();
+
+export const scanApi = {
+  sendQrData: (qrData: string) => client().post<ScanResult>('scan', {qrData}).then(needData),
+
+  /** Codes at places count only there: the position and the server's time go along, signed. */
+  async sendScanWinQrData(qrData: string) {
+    const [{latitude, longitude, timestamp}, serverTime] = await Promise.all([
+      locationService.fetchUserLocation(),
+      scanApi.fetchServerTimestamp(),
+    ]);
+    const locationCapturedAt = new Date(timestamp).toISOString();
+    const payload = {qrData, serverTime, latitude, longitude, locationCapturedAt};
+    const {data} = await client()
+      .post<ScanWinScanResult>('scan/scanwin-qr', signPayload(payload))
+      .then(needData);
+    return {data: {eligibleChallenges: itemsWith(data.eligibleChallenges, 'id', 'name')}};
+  },
+  async fetchServerTimestamp(): Promise<number> {
+    const {data} = await fetchServerTime();
+    if (!data?.timestamp) throw new Error('Fetch server time failed');
+    return data.timestamp;
+  },
+
+  getNtvoChallenge: () => client().get<NtvoChallenge>('scan/ntvo-challenge').then(needData),
+  fetchPurchaseResult: (purchaseId: string) =>
+    client().get<PurchaseRewardResult>('ntvo-purchase-result', {purchaseId}).then(needData),
+  fetchNonConsentChallenge: () =>
+    client().get<NonConsentChallenge>('challenge-detail/ntvo-non-consent-challenge').then(needData),
+};
