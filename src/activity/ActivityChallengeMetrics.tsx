@@ -74,7 +74,7 @@ export function ActivityChallengeMetrics(props: ActivityChallengeMetricsProps) {
       {navigationCallBack ? (
         <Touchable
           testID="activity-challenge-metric-arc"
-          accessibilityText="My progress"
+          accessibilityText={`My progress: ${message}`}
           appAnalyticsId={`${screenName}-activity-challenge-metrics`}
           onPress={navigationCallBack}
         >
