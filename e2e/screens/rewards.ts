@@ -20,6 +20,14 @@ function loginAtSingpass({world}: Sandbox) {
 export const screens: ScreenLines = {
   [Navigation.MyWallet]: {accepts: ['there is no way out']},
   [Navigation.ZCTransactionHistory]: {},
+  [Navigation.RewardDetail]: {
+    params: {
+      reward: {id: '501', name: '$3 Oriole Bakery voucher', expiryDate: '5 Jan 2027', highlights: '• One'},
+    },
+  },
+  [Navigation.VoucherClaim]: {},
+  [Navigation.RewardsHistory]: {},
+  [Navigation.RewardTerms]: {},
   [Navigation.MvlCreditWallet]: {},
   [Navigation.MvlCreditMerchants]: {params: {catalogueItemId: 'tavr-4004-1'}},
   [Navigation.MvlCreditTermsScreen]: {params: {termsOfUse: '• One'}},

@@ -8,6 +8,12 @@ export const rewardsRoutes: ScreenTable = {
   [Navigation.ZCTransactionHistory]: () =>
     import('./history/ZCTransactionHistoryScreen').then(m => m.ZCTransactionHistoryScreen),
 
+  [Navigation.RewardDetail]: () => import('./vouchers/RewardDetailScreen').then(m => m.RewardDetailScreen),
+  [Navigation.VoucherClaim]: () => import('./vouchers/VoucherClaimScreen').then(m => m.VoucherClaimScreen),
+  [Navigation.RewardsHistory]: () =>
+    import('./vouchers/RewardsHistoryScreen').then(m => m.RewardsHistoryScreen),
+  [Navigation.RewardTerms]: () => import('./vouchers/RewardTermsScreen').then(m => m.RewardTermsScreen),
+
   [Navigation.MvlCreditWallet]: () =>
     import('./credit/MvlCreditWalletScreen').then(m => m.MvlCreditWalletScreen),
   [Navigation.MvlCreditMerchants]: () =>

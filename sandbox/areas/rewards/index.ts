@@ -16,6 +16,7 @@ import {choosePerson} from '../singpass';
 import {catalogueOf, merchantsOf, offerOf} from './catalogue';
 import {creditHandlers, topUpCredit} from './credit';
 import {dayFromNow, holdingsOf, isExpiringSoon} from './holdings';
+import {tillPanel, voucherHandlers} from './vouchers';
 
 const DAY_MS = 24 * 60 * 60_000;
 
@@ -146,6 +147,7 @@ const autoRedemptionItems = (world: World) =>
 
 export const slots: Slots = {
   build: {GOV_WALLET: 'true'},
+  panel: tillPanel,
   finished: [
     featureToggleNames.plenzaCappingCapExceedModalToggle,
     featureToggleNames.canIdSingpassVerificationToggle,
@@ -158,6 +160,7 @@ export const slots: Slots = {
 
 export const rewardsHandlers: Handlers = {
   ...creditHandlers,
+  ...voucherHandlers,
   'GET /wallet/zestcoins': signedIn(call =>
     ok({
       total: call.person.zestCoins,

@@ -15,6 +15,8 @@ interface OTPInputViewProps {
   onBlur?: () => void;
   onInputChange?: (digits: string[]) => void;
   onInputCompletion: (digits: string[]) => void;
+  /** The name of a PIN. It is shown in dots, and no text message can fill it in. */
+  pinName?: string;
   layout?: StyleProp<ViewStyle>;
 }
 
@@ -30,6 +32,7 @@ export function OTPInputView({
   onBlur,
   onInputChange,
   onInputCompletion,
+  pinName,
   layout,
 }: OTPInputViewProps) {
   const count = digitalCount || USUAL_COUNT;
@@ -86,7 +89,11 @@ export function OTPInputView({
             },
           ]}
         >
-          <Head1 weight={FontWeight.ExtraBold} text={digits[index]} disableDynamicFont />
+          <Head1
+            weight={FontWeight.ExtraBold}
+            text={pinName && digits[index] ? '•' : digits[index]}
+            disableDynamicFont
+          />
           {isFocused && index === digits.length ? <View style={styles.cursor} /> : null}
         </Pressable>
       ))}
@@ -94,7 +101,8 @@ export function OTPInputView({
         <TextInput
           ref={field}
           testID="otp-input-test-id"
-          aria-label="One-time code"
+          aria-label={pinName ?? 'One-time code'}
+          secureTextEntry={!!pinName}
           value={digits.join('')}
           onChangeText={enter}
           onFocus={() => setIsFocused(true)}
@@ -105,8 +113,8 @@ export function OTPInputView({
           maxLength={count}
           keyboardType="number-pad"
           inputMode="numeric"
-          textContentType="oneTimeCode"
-          autoComplete="one-time-code"
+          textContentType={pinName ? 'none' : 'oneTimeCode'}
+          autoComplete={pinName ? 'off' : 'one-time-code'}
           autoFocus={inputAutoFocus}
           underlineColorAndroid="transparent"
         />

@@ -1,0 +1,144 @@
+import React, {useEffect, useRef, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {KTLRNLogger} from '../../core/logger';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
+import {BFFErrorCodes} from '../../api/errorCodes';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {AppAssets} from '../../assets/AppAssets';
+import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {OTPInputView} from '../../ui/inputs/OTPInputView';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {Loader} from '../../ui/states/Loader';
+import {Header3, ParaMed} from '../../ui/text/text';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {MyWalletPageTabTypes} from '../vocabulary';
+import {walletApi, type WalletReward} from '../walletApi';
+
+interface DigitalPinEntryStageProps {
+  currentReward: WalletReward;
+  /** While a PIN is on its way, the sheet must not be closed. */
+  onSending: (isSending: boolean) => void;
+  onRedeemVoucherSuccess: () => void;
+}
+
+/** The merchant types their PIN on the user's phone. */
+export function DigitalPinEntryStage(props: DigitalPinEntryStageProps) {
+  const {t} = useTranslation(WALLET_MANAGEMENT);
+  const {isError, showLoader, autoFocus, redeem, clearInputError} = useRedeemVoucherWithPinEffect(props);
+  return (
+    <View style={styles.stage}>
+      {showLoader ? (
+        <Loader />
+      ) : (
+        <>
+          <Header3
+            weight={FontWeight.ExtraBold}
+            text={t('VoucherDetails-Modal-Title-EnterPIN')}
+            textAlign="center"
+          />
+          <OTPInputView
+            digitalCount={6}
+            pinName="Merchant's PIN"
+            inputAutoFocus={autoFocus}
+            isError={isError}
+            onFocus={clearInputError}
+            onInputCompletion={redeem}
+          />
+          {isError ? (
+            <ParaMed
+              weight={FontWeight.SemiBold}
+              text={t('VoucherDetails-Modal-Error-InvalidPIN')}
+              color={defaultColor(ColorType.Error, 0)}
+              accessibilityRole="alert"
+            />
+          ) : null}
+        </>
+      )}
+    </View>
+  );
+}
+
+function useRedeemVoucherWithPinEffect({
+  currentReward: {voucherCode = ''},
+  onSending,
+  onRedeemVoucherSuccess,
+}: DigitalPinEntryStageProps) {
+  const {t} = useTranslation(WALLET_MANAGEMENT);
+  const {navigate} = useScreenNavigation();
+  const [isError, setIsError] = useState(false);
+  const [showLoader, setShowLoader] = useState(false);
+  const [autoFocus, setAutoFocus] = useState(true);
+  /** An attempt got no answer, and may have worked. */
+  const isUnsettled = useRef(false);
+  const isHere = useRef(true);
+  useEffect(() => {
+    isHere.current = true;
+    return () => {
+      isHere.current = false;
+    };
+  }, []);
+
+  const tellFailure = (message: string) =>
+    navigate(Navigation.ResultScreen, {
+      header: t('VoucherDetails-Error-Title-RedemptionUnsuccessful'),
+      message,
+      iconSource: AppAssets.images.icons.userError,
+      action: {
+        text: t('Rewards-CTA-GoToMyRewards'),
+        onPress: () => navigate(Navigation.MyWallet, {defaultSelectedTab: MyWalletPageTabTypes.Rewards}),
+      },
+    });
+
+  const [send] = usePostApiEffect(walletApi.redeemVoucherWithPin, {
+    didReceiveDataHandler(data) {
+      if (!data) throw new Error('The redemption was answered with nothing');
+      KTLRNLogger.info('Rewards', 'Voucher redemption using pin is successful.');
+      onRedeemVoucherSuccess();
+    },
+    didReceiveInternalErrorHandler() {
+      isUnsettled.current = true;
+    },
+    didReceiveBusinessErrorHandler({code}) {
+      setAutoFocus(false);
+      switch (code) {
+        case BFFErrorCodes.REDEEM_VOUCHER_INVALID_PIN:
+          return setIsError(true);
+        case BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED:
+          // By the attempt before this one.
+          if (isUnsettled.current) return onRedeemVoucherSuccess();
+          return tellFailure(t('VoucherDetails-Error-Desc-VoucherUsed'));
+        case BFFErrorCodes.REDEEM_VOUCHER_FAILED:
+          return tellFailure(t('VoucherDetails-Error-Desc-ErrorOccurred'));
+        default:
+          return BannerNotification.genericError();
+      }
+    },
+  });
+
+  const redeem = async (digits: string[]) => {
+    setShowLoader(true);
+    onSending(true);
+    await send({pin: digits.join(''), voucherCode});
+    if (!isHere.current) return;
+    setShowLoader(false);
+    onSending(false);
+  };
+  return {
+    isError,
+    showLoader,
+    autoFocus,
+    redeem: (digits: string[]) => void redeem(digits),
+    clearInputError: () => setIsError(false),
+  };
+}
+
+const styles = StyleSheet.create({
+  stage: {
+    alignItems: 'center',
+    gap: defaultSpacing(SpacingType.Large),
+    minHeight: 200,
+    paddingBottom: defaultSpacing(SpacingType.ExtraLarge),
+  },
+});

@@ -1,0 +1,68 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {holdingsOf} from '../../../sandbox/areas/rewards/holdings';
+import {MERCHANT_PIN} from '../../../sandbox/areas/rewards/vouchers';
+import {createWorld} from '../../../sandbox/state/world';
+import {renderApp} from '../../testing/renderApp';
+
+async function use(id: string) {
+  const world = createWorld();
+  const owner = {world, person: world.people.get('amara')!};
+  const reward = holdingsOf(owner).vouchers.find(voucher => voucher.id === id)!;
+  const app = await renderApp({as: 'amara', world, at: 'RewardDetail', params: {reward}});
+  await press('Use now');
+  return {...app, left: () => holdingsOf(owner).vouchers.map(voucher => voucher.id)};
+}
+const press = async (text: string) => {
+  const button = await screen.findByText(text);
+  await waitFor(() => expect(screen.getByTestId('cta-button')).toBeEnabled());
+  fireEvent.press(button);
+};
+const enterPin = async (pin: string) =>
+  fireEvent.changeText(await screen.findByTestId('otp-input-test-id'), pin);
+
+test('a voucher counts as used once the till has read its code, not when the check fails', async () => {
+  const {world, left} = await use('501');
+  await press('Next');
+  fireEvent.press(await screen.findByText('In-store'));
+  await press('Next');
+  expect(await screen.findByText('TAV50188')).toBeVisible();
+  await press('Completed');
+  expect(await screen.findByText('Your voucher is still active. Please try again.')).toBeVisible();
+
+  world.ahead += 5000;
+  world.faults.push({kind: 'server error', path: '/status', times: 1});
+  await press('Completed');
+  await screen.findByText('Something went wrong. Please try again.');
+  expect(await screen.findByText('TAV50188')).toBeVisible();
+  await press('Completed');
+  expect(await screen.findByText('You have used $3 Oriole Bakery voucher.')).toBeVisible();
+  expect(left()).toEqual(['502', '503']);
+});
+
+test('an activation without a code leads to no code', async () => {
+  const {world} = await use('503');
+  world.faults.push({kind: 'empty body', path: '/activate-reward', times: 1});
+  await press('Next');
+  await screen.findByText('Something went wrong. Please try again.');
+  expect(await screen.findByText('Tap ‘next’ to make payment')).toBeVisible();
+  await press('Next');
+  expect(await screen.findByText('TAV50388')).toBeVisible();
+});
+
+test('a PIN whose answer got lost has worked when the next try finds the voucher used', async () => {
+  const {world, left} = await use('502');
+  await press('Next');
+  await enterPin('111111');
+  expect(await screen.findByText('Invalid PIN. Please check and try again.')).toBeVisible();
+  expect(screen.queryByText('1')).toBeNull();
+
+  world.faults.push({kind: 'server error', path: '/redeem-voucher', times: 1});
+  await enterPin(MERCHANT_PIN);
+  await screen.findByText('Something went wrong. Please try again.');
+  expect(await screen.findByTestId('cancelModalButton')).toBeVisible();
+  const {vouchers} = holdingsOf({world, person: world.people.get('amara')!});
+  vouchers.splice(1, 1);
+  await enterPin(MERCHANT_PIN);
+  expect(await screen.findByText('You have used $5 Heron Market voucher.')).toBeVisible();
+  expect(left()).toEqual(['501', '503']);
+});
