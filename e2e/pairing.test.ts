@@ -37,8 +37,11 @@ test('a new user pairs a tracker and sees the first steps at home', () =>
     await page.keyboard.type(passcode);
     await page.getByText('Your tracker is connected.').waitFor();
     await page.getByRole('button', {name: 'Go to Home'}).click();
-    await page.getByRole('button', {name: 'Cancel Icon'}).last().click();
-    await page.getByRole('button', {name: 'Skip for now'}).click();
+    // Home asks new users one thing after another.
+    for (const name of ['Cancel Icon', 'Skip for now']) {
+      const way = page.getByRole('button', {name}).last();
+      await page.addLocatorHandler(way, button => button.click());
+    }
     await page.getByText('do your first sync').click();
     await page.getByText('500', {exact: true}).waitFor();
   }));

@@ -8,6 +8,9 @@ const rudivFit4 = {
   season: 6,
 };
 
+const icon = {uri: 'data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="9" height="9"/>'};
+const primaryBtn = 'Global-CTA-Confirm';
+
 export const screens: ScreenLines = {
   [Navigation.ConnectNewTracker]: {},
   [Navigation.PairViaBluetooth]: {},
@@ -37,6 +40,26 @@ export const screens: ScreenLines = {
   [Navigation.HuaweiHealthPrivacyCheckScreen]: {},
   [Navigation.HuaweiPrivacyTooltipsScreen]: {params: {showSleepMessage: true}},
   [Navigation.ConnectHuaweiPrivacy]: {},
+
+  [Navigation.SelectAppointmentType]: {},
+  [Navigation.AppointmentEligibility]: {
+    params: {viewData: {title: 'CollectTracker-Title', icon, primaryBtn}},
+  },
+  [Navigation.AppointmentNonEligibility]: {
+    params: {viewData: {title: 'Sorry', reasons: ['•You have one already'], primaryBtn}},
+  },
+  [Navigation.SelectCollectionMethodScreen]: {},
+  [Navigation.SelectExchangeMethodScreen]: {},
+  [Navigation.SelectVenueTypeScreen]: {},
+  [Navigation.VendingMachineInstructionsScreen]: {},
+  [Navigation.AppointmentCentresInstructionsScreen]: {params: {appointmentType: 'Collection'}},
+  [Navigation.AppointCollectorInstructionsScreen]: {},
+  [Navigation.AppointExchangeInstructionsScreen]: {},
+  [Navigation.ShareQRCodeScreen]: {params: {appointmentType: 'Exchange'}},
+  [Navigation.MVLTrackerContactUsScreen]: {},
+  [Navigation.MVLTrackerFaqScreen]: {params: ({apiUrl}) => ({faqLink: `${apiUrl}/pages/Questions`})},
+
   // Last: it leaves by itself when something fails, and its message would be found on the next screen.
-  [Navigation.SamsungHealthDeviceSelectionScreen]: {},
+  // Its loader begins a moment after the screen, and ends once the phone has let go of Samsung Health.
+  [Navigation.SamsungHealthDeviceSelectionScreen]: {accepts: ['the loader stays']},
 };

@@ -16,23 +16,22 @@ const stepChallenge: RequiredChallenge = {
   termsAndConditionsUrl: 'Master_TnC',
 };
 
-/** Those who meet something on the way. */
-const needed: Record<string, Eligibility> = {
-  mei: {eligibleStatus: MISS_USER_CONSENT, requiredChallenge: stepChallenge},
-  irma: {
-    eligibleStatus: MISS_USER_CONSENT,
-    requiredChallenge: {...stepChallenge, gaqRequirement: 'required'},
-  },
-  tan: {eligibleStatus: NOT_JOINED_CHALLENGE, requiredChallenge: stepChallenge},
+/** What stands between some people and an appointment, until they agree to it. */
+const neededOf = ({person: {id}}: SignedInCall, wantsExchange: boolean): Eligibility | undefined => {
+  const needsDeclaration = {...stepChallenge, gaqRequirement: 'required'};
+  if (id === 'mei') return {eligibleStatus: MISS_USER_CONSENT, requiredChallenge: stepChallenge};
+  if (id !== 'irma') return undefined;
+  return wantsExchange
+    ? {eligibleStatus: NOT_JOINED_CHALLENGE, requiredChallenge: stepChallenge}
+    : {eligibleStatus: MISS_USER_CONSENT, requiredChallenge: needsDeclaration};
 };
 
 /** Whoever has a tracker can exchange it, and everybody else collect one. */
 const eligibility = (wantsExchange: boolean) =>
-  signedIn((call: SignedInCall) => {
-    const answer = needed[call.person.id];
-    if (answer && !consentsOf(call).has(answer.requiredChallenge!.id)) return ok(answer);
+  signedIn(call => {
+    const needed = consentsOf(call).has(stepChallenge.id) ? undefined : neededOf(call, wantsExchange);
     const hasTracker = trackersOf(call).active?.type === 'MVLTracker';
-    return ok({eligibleStatus: hasTracker === wantsExchange ? ELIGIBLE : NOT_ELIGIBLE});
+    return ok(needed ?? {eligibleStatus: hasTracker === wantsExchange ? ELIGIBLE : NOT_ELIGIBLE});
   });
 
 const style = 'label,select{display:block;margin-top:12px}select{min-height:40px;font:inherit}';

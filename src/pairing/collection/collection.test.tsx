@@ -1,0 +1,67 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {DeviceEventEmitter} from 'react-native';
+import {container} from '../../app/navigation/AppContainer';
+import {NavigationService} from '../../core/navigationService';
+import * as sharing from '../../native/share';
+import * as capture from '../../native/viewCapture';
+import {renderApp} from '../../testing/renderApp';
+import {AppointmentType} from './appointmentApi';
+import {invitationText} from './invitation';
+import {phoneTextIn} from './trackerHelp';
+
+const shown = () => container.getCurrentRoute()?.name;
+afterEach(() => jest.restoreAllMocks());
+
+test('the invitation names the last day, and what to bring', () => {
+  const invitation = {name: 'Al', days: 15, now: new Date(2026, 11, 21).getTime()};
+  expect(invitationText({...invitation, type: AppointmentType.Collection})).toMatch(
+    /^Al is inviting you to collect .+ by 05 Jan 2027\. .+ with the appointment .+ email or sms\.$/,
+  );
+  expect(invitationText({...invitation, type: AppointmentType.GeneralSupport})).toMatch(
+    /^Al is inviting you to exchange .+ with Al's faulty MVL fitness tracker, .+ or SMS\.$/,
+  );
+});
+
+test('a phone setting that can’t be read hides the line', () => {
+  const setting = JSON.stringify({value: {en: '1800', ta: '1800 ta'}});
+  expect(['en', 'ta', 'fr', 'ms'].map(language => phoneTextIn(setting, language))).toEqual([
+    '1800',
+    '1800 ta',
+    '1800',
+    '',
+  ]);
+  expect([undefined, '1800 000', '{}'].map(broken => phoneTextIn(broken, 'en'))).toEqual(['', '', '']);
+});
+
+test('an empty answer is no refusal, and the back button leaves the booking page for home', async () => {
+  const {world} = await renderApp({as: 'noel', at: 'SelectAppointmentTypeScreen'});
+  world.faults.push({kind: 'empty body', path: 'collection-v3', times: 1});
+  const collect = await screen.findByText('Collect a new MVL Fitness Tracker');
+  fireEvent.press(collect);
+  await screen.findByText('Something went wrong. Please try again.');
+  expect(shown()).toBe('SelectAppointmentTypeScreen');
+
+  fireEvent.press(collect);
+  fireEvent.press(await screen.findByText('Self-collect'));
+  fireEvent.press(await screen.findByText('MVL Appointed Centres'));
+  fireEvent.press(await screen.findByText('Book and manage appointment'));
+  fireEvent.press(await screen.findByText('Confirm'));
+  await screen.findByTestId('page-header');
+  DeviceEventEmitter.emit('hardwareBackPress');
+  await waitFor(() => expect(shown()).toBe('HomeScreen'));
+});
+
+test('a code that could not be had is asked for again', async () => {
+  jest.spyOn(capture, 'captureView').mockResolvedValue('data:image/png;base64,AA==');
+  const share = jest.spyOn(sharing, 'sharePicture').mockResolvedValue(undefined);
+  const {world, timesAsked} = await renderApp({as: 'noel'});
+  world.faults.push({kind: 'server error', path: '/users/qr', times: 2});
+  NavigationService.navigate('ShareQRCodeScreen', {appointmentType: AppointmentType.Collection});
+  const button = await screen.findByText('Share QR code');
+  await waitFor(() => expect(timesAsked('users/qr')).toBe(1));
+  fireEvent.press(button);
+  await screen.findByText('Something went wrong. Please try again.');
+  expect(share).not.toHaveBeenCalled();
+  fireEvent.press(button);
+  await waitFor(() => expect(share).toHaveBeenCalledTimes(1));
+});
