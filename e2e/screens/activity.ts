@@ -7,6 +7,8 @@ export const screens: ScreenLines = {
   },
   [Navigation.HealthDeclaration]: {},
   [Navigation.GAQ]: {},
+  [Navigation.ActivityChallengeProgress]: {},
+  [Navigation.ActivityHistory]: {},
   [Navigation.MyPersonalGoalsScreen]: {},
   [Navigation.WhySetMyGoalsScreen]: {},
 };

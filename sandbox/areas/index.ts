@@ -11,6 +11,7 @@ import * as health from './health';
 import * as home from './home';
 import * as meallog from './meallog';
 import * as messages from './messages';
+import * as myProgress from './myProgress';
 import * as pages from './pages';
 import * as pairing from './pairing';
 import * as partners from './partners';
@@ -42,6 +43,7 @@ const areas = [
   area(health.healthHandlers, health),
   area(home.homeHandlers, home),
   area(activity.activityHandlers, activity),
+  area(myProgress.myProgressHandlers, myProgress),
   area(challengeProgress.challengeProgressHandlers, challengeProgress),
   area(challenges.challengesHandlers, challenges),
   area(partners.partnersHandlers, partners),

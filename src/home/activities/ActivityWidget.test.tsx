@@ -4,17 +4,25 @@ import {renderApp} from '../../testing/renderApp';
 
 const steps = () => screen.findByTestId('progressValue-stepsCounter');
 
-async function pressSync() {
-  // Home loads once more after its greetings, and holds the button back meanwhile.
-  await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
+type App = Awaited<ReturnType<typeof renderApp>>;
+
+async function pressSync({timesAsked}: App) {
+  await untilGreeted(timesAsked);
   fireEvent.press(screen.getByTestId('syncButton'));
 }
 
+/** Home loads once more after its greetings, and holds the button back meanwhile. */
+async function untilGreeted(timesAsked: App['timesAsked']) {
+  await waitFor(() => expect(timesAsked('dashboard')).toBe(2));
+  await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
+}
+
 test('one press brings in the newest steps, and the board says when', async () => {
-  const {timesAsked} = await renderApp({as: 'amara'});
+  const app = await renderApp({as: 'amara'});
+  const {timesAsked} = app;
   expect(await screen.findByText(/^Updated 1 day ago/)).toBeVisible();
   const before = timesAsked('activity-summary');
-  await pressSync();
+  await pressSync(app);
   expect(await screen.findByText(/^Updated today/, undefined, {timeout: 15_000})).toBeVisible();
   expect(timesAsked('sync-activities')).toBe(1);
   await waitFor(() => expect(timesAsked('activity-summary')).toBeGreaterThan(before));
@@ -23,11 +31,11 @@ test('one press brings in the newest steps, and the board says when', async () =
 
 test('without a network the board says so and offers another try', async () => {
   const world = createWorld();
-  await renderApp({as: 'amara', world});
+  const app = await renderApp({as: 'amara', world});
   await screen.findByText(/^Updated 1 day ago/);
-  await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
+  await untilGreeted(app.timesAsked);
   world.faults.push({kind: 'offline'});
-  await pressSync();
+  await pressSync(app);
   expect(await screen.findByText('Try again')).toBeVisible();
   expect(screen.getByText('Something went wrong')).toBeVisible();
 });

@@ -1,0 +1,115 @@
+// What "My progress" shows: each day against its goals, and the week's challenges.
+import {featureToggleNames} from '../../src/core/featureToggles';
+import type {
+  ActivityChallenge,
+  ChallengeProgressSummary,
+  DailyAchievements,
+} from '../../src/activity/activityDashboardApi';
+import type {SpecialChallenge} from '../../src/activity/progress/specialChallengeApi';
+import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
+import {ok} from '../calls/http';
+import {pictureUrl} from '../calls/pages';
+import {declarationOf} from '../state/declarations';
+import {activeMinutes, dayOf, daysAfter, diaryDay, diaryDays, sleepHours} from '../state/diary';
+import {goalsOf} from '../state/goals';
+import type {Slots} from '../state/types';
+import {historyHandlers} from './activityHistory';
+
+export const slots: Slots = {
+  finished: [
+    featureToggleNames.ipSpecialChallengeToggle,
+    featureToggleNames.promptsAndAnimationToggle,
+    featureToggleNames.activityHistoryCaloriesTabToggle,
+  ],
+};
+
+const round = (hours: number) => Math.round(hours * 10) / 10;
+
+function achievementsOf(call: SignedInCall): DailyAchievements {
+  const {startDate = '', endDate = ''} = call.request.query;
+  const {step, mvpa, sleep} = goalsOf(call);
+  return Object.fromEntries(
+    diaryDays(call, startDate, endDate).map(day => [
+      day.day,
+      {
+        metrics: [
+          {metric: 'STEPS', goal: step, progress: day.steps},
+          {metric: 'MVPA', goal: mvpa, progress: activeMinutes(day)},
+          {metric: 'SLEEP', goal: sleep, progress: round(sleepHours(day))},
+        ],
+      },
+    ]),
+  );
+}
+
+const mondayOf = ({world}: SignedInCall): string => {
+  const today = dayOf(world.now());
+  const weekday = new Date(`${today}T12:00:00Z`).getUTCDay();
+  return daysAfter(today, -((weekday + 6) % 7));
+};
+const ageOf = ({world, person}: SignedInCall) =>
+  new Date(world.now()).getFullYear() - Number(person.dateOfBirth.slice(0, 4));
+
+function summaryOf(call: SignedInCall): ChallengeProgressSummary {
+  const week = diaryDays(call, mondayOf(call), dayOf(call.world.now()));
+  const steps = week.reduce((sum, day) => sum + day.steps, 0);
+  const minutes = week.reduce((sum, day) => sum + activeMinutes(day), 0);
+  const milestones = (...values: [number, number][]) =>
+    values.map(([value, zestcoins]) => ({value, zestcoins}));
+  const challengeProgress: ActivityChallenge[] = [
+    {
+      metric: 'STEPS',
+      frequency: 'WEEKLY',
+      progress: steps,
+      milestones: milestones([35_000, 10], [52_500, 20], [70_000, 30]),
+    },
+    {metric: 'MVPA', frequency: 'WEEKLY', progress: minutes, milestones: milestones([75, 20], [150, 40])},
+    {
+      metric: 'SLEEP',
+      frequency: 'DAILY',
+      progress: round(sleepHours(diaryDay(call))),
+      milestones: milestones([7, 5]),
+    },
+  ];
+  return {
+    userAge: ageOf(call),
+    isUserUnfitDuringWeek: !call.person.isFit,
+    gaqDeclarationStatus: declarationOf(call).status,
+    challengeProgress,
+  };
+}
+
+function specialChallenges(call: SignedInCall): SpecialChallenge[] {
+  if (!call.person.hasHistory) return [];
+  const monday = mondayOf(call);
+  const days = diaryDays(call, monday, daysAfter(monday, 6));
+  return [
+    {
+      imageUrl: pictureUrl(call.world, 'activity-challenge-dashboard-hero-image'),
+      title: 'Year-end steps',
+      currentParticipationWeek: 2,
+      challengeDuration: 4,
+      goalMetrics: ['STEPS'],
+      progress: days.map(({day, steps}) => ({date: day, completed: steps >= 5000})),
+      timesGoalMustBeAchieved: 5,
+      zestcoins: 100,
+    },
+    {
+      imageUrl: pictureUrl(call.world, 'activity-challenge-dashboard-special-challenge-default-image'),
+      title: 'Sleep Better Week',
+      currentParticipationWeek: 1,
+      challengeDuration: 1,
+      goalMetrics: ['SLEEP'],
+      progress: days.map(day => ({date: day.day, completed: sleepHours(day) >= 6})),
+      timesGoalMustBeAchieved: 2,
+      zestcoins: 50,
+    },
+  ];
+}
+
+export const myProgressHandlers: Handlers = {
+  ...historyHandlers,
+  'GET /activity-dashboard/daily-achievements': signedIn(call => ok(achievementsOf(call))),
+  'GET /activity-dashboard/challenge-progress': signedIn(call => ok(summaryOf(call))),
+  'GET /special-challenges': signedIn(call => ok(specialChallenges(call))),
+};

@@ -1,3 +1,0 @@
-import type {Handlers} from '../calls/calls';
-
-export const seriesHandlers: Handlers = {};

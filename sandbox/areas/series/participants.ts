@@ -1,0 +1,178 @@
+// Who takes part in which series, and how far they have come.
+import type {SeriesDashboardData, TaskResponseResult} from '../../../src/series/seriesApi';
+import {
+  ProgressBarTaskStatus,
+  RegistrationStatus,
+  TaskCompletionStatus,
+  TaskStatus,
+  TaskType,
+} from '../../../src/series/vocabulary';
+import {pictureUrl} from '../../calls/pages';
+import {perPerson} from '../../state/perPerson';
+import type {Person} from '../../state/people';
+import {earn} from '../../state/purse';
+import type {World} from '../../state/types';
+import {allSeries, dateOf, dayOf, hasBonusPlay, stateOf, type Series} from './catalogue';
+import {QUIZ_NAMES, workoutOf} from './content';
+
+export interface Owner {
+  world: World;
+  person: Person;
+}
+
+export interface Participation {
+  status: RegistrationStatus;
+  registeredAt: number;
+  finished: number;
+  /** When the last task was finished: the next one comes on another day. */
+  lastFinishedAt?: number;
+  /** Today's quiz was answered, but not right. */
+  isAttempted?: boolean;
+}
+
+interface Play {
+  id: string;
+  isUsed: boolean;
+  value: number;
+}
+
+interface State {
+  participations: Map<string, Participation>;
+  plays: Play[];
+  /** By task: a task that is sent again is not paid again. */
+  finishedTasks: Map<string, TaskResponseResult>;
+}
+
+export const TASK_COINS = 20;
+const PLAY_COINS = 50;
+
+export const stateOfPerson = perPerson<State>((world, {hasHistory}) => {
+  const active = {status: RegistrationStatus.ACTIVE};
+  const yesterday = dayOf(world, -1);
+  const joined: [string, Participation][] = [
+    ['ten-calm-days', {...active, registeredAt: dayOf(world, -3), finished: 2, lastFinishedAt: yesterday}],
+    ['strong-at-home', {...active, registeredAt: dayOf(world, -9), finished: 4, lastFinishedAt: yesterday}],
+    [
+      'autumn-habits',
+      {...active, registeredAt: dayOf(world, -70), finished: 3, lastFinishedAt: dayOf(world, -60)},
+    ],
+  ];
+  return {participations: new Map(hasHistory ? joined : []), plays: [], finishedTasks: new Map()};
+});
+
+export const participationOf = (owner: Owner, seriesId: string): Participation | undefined =>
+  stateOfPerson(owner).participations.get(seriesId);
+
+export function join({world, person}: Owner, {id}: Series): void {
+  stateOfPerson({world, person}).participations.set(id, {
+    status: RegistrationStatus.ACTIVE,
+    registeredAt: world.now(),
+    finished: 0,
+  });
+}
+
+const singaporeDay = (at: number) => Math.floor((at + 8 * 3_600_000) / 86_400_000);
+
+const hasFinishedToday = (world: World, {lastFinishedAt}: Participation) =>
+  lastFinishedAt !== undefined && singaporeDay(lastFinishedAt) === singaporeDay(world.now());
+
+const taskId = (series: Series, position: number) => `${series.id}:${position}`;
+
+export function dashboardOf(owner: Owner, series: Series, participation: Participation): SeriesDashboardData {
+  const {world} = owner;
+  const {tasks} = series;
+  const {finished, isAttempted, registeredAt} = participation;
+  const isDone = finished === tasks.length || hasFinishedToday(world, participation);
+  const position = isDone ? finished - 1 : finished;
+  const type = tasks[position] ?? TaskType.QUIZ;
+  const quiz = position % QUIZ_NAMES.length;
+  const play = stateOfPerson(owner).plays.find(({isUsed}) => !isUsed);
+  const taskStatus = isDone
+    ? TaskStatus.COMPLETED
+    : isAttempted
+      ? TaskStatus.ATTEMPTED
+      : TaskStatus.YET_TO_START;
+  return {
+    taskOfTheDay: {
+      id: taskId(series, position),
+      sourceTaskType: type,
+      sourceTaskId: type === TaskType.QUIZ ? `quiz-${quiz}` : 'living-room',
+      sourceTaskName: type === TaskType.QUIZ ? (QUIZ_NAMES[quiz] ?? '') : 'Three moves for the living room',
+      sourceTaskInformation:
+        type === TaskType.QUIZ
+          ? {thumbnailImageUrl: pictureUrl(world, 'activity-challenge-dashboard-hero-image')}
+          : workoutOf(world),
+      taskStatus,
+      rewardZestCoins: TASK_COINS,
+      feedbackRequired: type === TaskType.WORKOUT,
+      sequenceTaskId: String(position),
+      sourceStatus: 'Available',
+    },
+    userProgress: {
+      startDate: new Date(registeredAt).toISOString(),
+      endDate: new Date(registeredAt + series.durationDays * 86_400_000).toISOString(),
+      totalTasks: tasks.length,
+      finishedTasks: finished,
+      tasks: tasks.map((taskType, index) => ({
+        taskType,
+        status:
+          index < finished
+            ? ProgressBarTaskStatus.FINISHED
+            : index === finished && !isDone
+              ? ProgressBarTaskStatus.AVAILABLE
+              : ProgressBarTaskStatus.NOT_AVAILABLE,
+        hasGameOfChance: hasBonusPlay(index),
+      })),
+    },
+    ...(play && {outstandingGOC: {id: play.id}}),
+    ...(finished === 2 && {
+      bannerMessage: {title: 'Two days in!', message: 'Most people sleep better from the third day on.'},
+    }),
+  };
+}
+
+export function finishTask(owner: Owner, id: string, isRight: boolean): TaskResponseResult | undefined {
+  const state = stateOfPerson(owner);
+  const earlier = state.finishedTasks.get(id);
+  if (earlier) return earlier;
+  const series = allSeries.find(candidate => id.startsWith(`${candidate.id}:`));
+  const participation = series && state.participations.get(series.id);
+  if (!series || participation?.finished !== Number(id.split(':')[1])) return undefined;
+  participation.isAttempted = !isRight;
+  if (!isRight) return {zestCoins: 0, taskCompletionStatus: TaskCompletionStatus.FAILED};
+
+  const result: TaskResponseResult = {
+    zestCoins: TASK_COINS,
+    taskCompletionStatus: TaskCompletionStatus.SUCCESS,
+  };
+  if (hasBonusPlay(participation.finished)) {
+    result.userGoCAwardId = `play-${id}`;
+    state.plays.push({id: result.userGoCAwardId, isUsed: false, value: PLAY_COINS});
+  }
+  participation.finished++;
+  participation.lastFinishedAt = owner.world.now();
+  earn(owner, `${series.name}: task of the day`, TASK_COINS);
+  state.finishedTasks.set(id, result);
+  return result;
+}
+
+/** What a play has won. Asked again, it says the same and pays nothing more. */
+export function play(owner: Owner, id: string): number | undefined {
+  const found = stateOfPerson(owner).plays.find(candidate => candidate.id === id);
+  if (found && !found.isUsed) earn(owner, 'Bonus play', found.value);
+  if (found) found.isUsed = true;
+  return found?.value;
+}
+
+export function discard(owner: Owner, id: string): void {
+  const found = stateOfPerson(owner).plays.find(candidate => candidate.id === id);
+  if (found) found.isUsed = true;
+}
+
+/** As home lists them. */
+export const joinedSeries = (owner: Owner) =>
+  allSeries.flatMap(series => {
+    const participation = participationOf(owner, series.id);
+    if (!participation || stateOf(owner.world, series) === 'ENDED') return [];
+    return [{series, participation, startDate: dateOf(owner.world, series.startDay)}];
+  });

@@ -1,0 +1,54 @@
+import {needItems} from '../../api/answers';
+import {AuthorizedHttpClient} from '../../api/httpClient';
+
+/** A day, week or month. Which values it has depends on the chart. */
+export interface ActivityHistoryEntry {
+  /** The bar's label as it stands, and what its details are asked for with. */
+  date: string;
+  steps?: number;
+  mins?: number;
+  vigorousMins?: number;
+  hours?: number;
+  calories?: number;
+}
+
+export interface HeartRateDay {
+  /** "YYYY-MM-DD" */
+  date: string;
+  x: number[];
+  /** One for each `x`. */
+  heartRates: number[];
+  minX: number;
+  maxX: number;
+  maxHeartRate: number;
+  totalMvpaMins: number;
+  moderateMvpaMins: number;
+  vigorousMvpaMins: number;
+}
+
+export interface SleepSessionEntry {
+  startTime: string;
+  endTime: string;
+  duration: string;
+  /** Minutes. */
+  durationValue?: number;
+}
+
+export interface HistoryQuery {
+  amount: number;
+  type: 'day' | 'week' | 'month';
+}
+
+const client = () => new AuthorizedHttpClient();
+const entriesOf = (path: string) => (query: HistoryQuery) =>
+  client().get<ActivityHistoryEntry[]>(path, query).then(needItems('date'));
+
+export const historyApi = {
+  fetchStepHistory: entriesOf('step-history'),
+  fetchMVPAHistory: entriesOf('mvpa-history'),
+  fetchSleepHistory: entriesOf('sleep-history'),
+  fetchCaloriesHistory: entriesOf('food/calorie-history'),
+  fetchHeartRates: (day: {date: string}) => client().get<HeartRateDay | null>('heart-rates-history', day),
+  fetchSleepDurations: (day: {date: string}) =>
+    client().get<SleepSessionEntry[]>('sleep-durations', day).then(needItems('startTime')),
+};

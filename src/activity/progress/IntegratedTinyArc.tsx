@@ -1,0 +1,84 @@
+import React from 'react';
+import {Image, StyleSheet, View} from 'react-native';
+import {convertToDefaultZoneWithFormat, dayjs, ISO_DATE} from '../../core/dates';
+import {AppAssets} from '../../assets/AppAssets';
+import {AnalyticsTouchableOpacity} from '../../ui/buttons/Touchable';
+import {IntegratedProgressBar} from '../../ui/charts/IntegratedProgressBar';
+import {ParaSmall} from '../../ui/text/text';
+import {ColorName, ColorType, defaultColor, FontWeight, Radius} from '../../ui/theme/theme';
+import type {MetricAchievement} from '../activityDashboardApi';
+import {dayArc} from './dayArc';
+
+interface IntegratedTinyArcProps {
+  /** "YYYY-MM-DD" */
+  date: string;
+  label: string;
+  metrics?: MetricAchievement[];
+  isUnfit: boolean;
+  isSelected: boolean;
+  /** Without data there is the label alone. */
+  hasArc?: boolean;
+  isTrackerAbsent?: boolean;
+  now: number;
+  highlightColor?: string;
+  onPress: (date: string) => void;
+  screenName: string;
+}
+
+// Seven of them fit beside each other on a narrow phone.
+const WIDTH = 42;
+const TINY = {minWidth: WIDTH, maxWidth: WIDTH, markerLength: 4, arcStrokeWidth: 5, markerStrokeWidth: 0.5};
+
+/** A day as a small arc, or a tick when every goal was met. */
+export function IntegratedTinyArc({
+  date,
+  label,
+  metrics,
+  isUnfit,
+  isSelected,
+  hasArc = true,
+  isTrackerAbsent = false,
+  now,
+  highlightColor = ColorName.White,
+  onPress,
+  screenName,
+}: IntegratedTinyArcProps) {
+  const isFuture = date > convertToDefaultZoneWithFormat(now, ISO_DATE);
+  const {segments, isEveryGoalMet} = dayArc({metrics, isUnfit, isFuture});
+  return (
+    <AnalyticsTouchableOpacity
+      testID={`${date}-TinyArc`}
+      accessibilityLabel={dayjs(date).format('D MMMM')}
+      accessibilityState={{selected: isSelected}}
+      disabled={isFuture || isTrackerAbsent}
+      appAnalyticsId={`${screenName}-TinyArc-${date}`}
+      onPress={() => onPress(date)}
+      style={[styles.cell, isSelected && {backgroundColor: highlightColor}]}
+    >
+      <ParaSmall
+        weight={FontWeight.SemiBold}
+        text={label}
+        color={defaultColor(ColorType.Base, isSelected ? 1 : 2)}
+        disableDynamicFont
+      />
+      <View style={styles.arc}>
+        {!hasArc ? null : isEveryGoalMet ? (
+          <Image
+            source={AppAssets.images.challenges.greenTickV1}
+            style={styles.tick}
+            testID="achieved-icon"
+            accessibilityIgnoresInvertColors
+          />
+        ) : (
+          <IntegratedProgressBar data={segments} width={WIDTH} arcProperties={TINY} showAnimation={false} />
+        )}
+      </View>
+    </AnalyticsTouchableOpacity>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: {flex: 1, alignItems: 'center', paddingVertical: 4, borderRadius: Radius.Small},
+  arc: {height: 28, justifyContent: 'center'},
+  tick: {width: 22, height: 22},
+});
