@@ -34,6 +34,8 @@ test('without a network the page says so, keeps the balance, and loads once the 
   visit(async ({page}) => {
     await logIn(page, personNamed('mei'));
     await page.getByText('48,200').waitFor();
+    // She has earned as much as anybody may.
+    await page.getByTestId('cancelModalButton').click();
     await page.getByRole('tab', {name: 'Explore'}).click();
     await page.getByText('Programmes').first().waitFor();
     await page.context().setOffline(true);
