@@ -1,3 +1,315 @@
-import type {Handlers} from '../calls/calls';
+// Challenges, series and other programmes: what there is, and who takes part.
+import type {ChallengeInfo, ChallengeListItem} from '../../src/challenges/challenge';
+import type {AfterLaunchJob} from '../../src/challenges/consentJobs/consentJobs';
+import type {ProgrammeItem, RecommendationItem} from '../../src/challenges/programmes/programme';
+import {isHealthAnswer} from '../../src/activity/health/healthDeclaration';
+import {BFFErrorCodes} from '../../src/api/errorCodes';
+import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
+import {ok, refuse, textField} from '../calls/http';
+import {pageUrl, pictureUrl} from '../calls/pages';
+import {consentsOf} from '../state/consents';
+import {declarationOf, declare} from '../state/declarations';
+import {perPerson} from '../state/perPerson';
+import type {Person} from '../state/people';
+import type {Slots, World} from '../state/types';
 
-export const challengesHandlers: Handlers = {};
+interface Owner {
+  world: World;
+  person: Person;
+}
+
+interface Planned extends Partial<ChallengeInfo> {
+  id: string;
+  name: string;
+  picture: string;
+  /** Days from the sandbox's first. */
+  from: number;
+  to: number;
+  /** Opens a restricted challenge. */
+  code?: string;
+}
+
+const planned: Planned[] = [
+  {
+    id: 'step-season-7',
+    name: 'National Step Challenge',
+    picture: 'icons-pedora-challenge',
+    from: -40,
+    to: 50,
+    schemaVersion: 'v2',
+    description: 'Every step counts towards Zestcoins. Walk with the whole country.',
+    details: 'Reach 5,000 steps a day. Ten days earn a reward.',
+  },
+  {
+    id: 'eat-well',
+    name: 'Eat, Drink, Shop Healthy',
+    picture: 'icons-ntvo-challenge',
+    from: -20,
+    to: 70,
+    schemaVersion: 'v1',
+    description: 'Collect a stamp for every healthier choice at the counter.',
+  },
+  {
+    id: 'friends-step-race',
+    name: 'Walk with your friends',
+    picture: 'icons-stay-active',
+    from: -10,
+    to: 20,
+    schemaVersion: 'v2',
+    gaqRequirement: 'required',
+    description: 'Seven friends, one table. Who walks the most by Sunday?',
+  },
+  {
+    id: 'company-step-race',
+    name: 'Company Step Race',
+    picture: 'icons-stay-active',
+    from: 12,
+    to: 60,
+    schemaVersion: 'v2',
+    keyName: 'corporate',
+    code: 'HERON24',
+    description: 'For companies that walk together. Your company has the code.',
+  },
+  {
+    id: 'park-volunteers',
+    name: 'Park Volunteers',
+    picture: 'icons-stay-active',
+    from: -5,
+    to: 30,
+    participationType: 'offline',
+    description: 'Help to keep the paths clear, every Saturday morning.',
+  },
+  {
+    id: 'bishan-walks',
+    name: 'Bishan Walks',
+    picture: 'icons-stay-active',
+    from: -3,
+    to: 30,
+    schemaVersion: 'v2',
+    keyName: 'community_bishan',
+    mainChallenge: {
+      name: 'National Step Challenge',
+      gaqRequirement: 'not_required',
+      challengeState: 'STARTED',
+    },
+    description: 'Your neighbourhood against the one next door.',
+  },
+];
+
+interface Membership {
+  registeredAt: number;
+  hasWithdrawn: boolean;
+}
+
+const DAY_MS = 24 * 60 * 60_000;
+
+const membershipsOf = perPerson((world, {hasHistory}) => {
+  const memberships = new Map<string, Membership>();
+  if (hasHistory) {
+    memberships.set('step-season-7', {registeredAt: world.now() - 38 * DAY_MS, hasWithdrawn: false});
+    memberships.set('eat-well', {registeredAt: world.now() - 12 * DAY_MS, hasWithdrawn: true});
+  }
+  return memberships;
+});
+/** Two weeks ago her company put her into a challenge, terms or not. */
+const enrolled = (person: Person) => (person.id === 'tan' ? 'friends-step-race' : undefined);
+
+const startOf = perPerson((world: World) => ({at: world.now() - world.ahead}));
+const shown = new Intl.DateTimeFormat('en-GB', {day: 'numeric', month: 'short', year: 'numeric'});
+
+function periodOf(owner: Owner, {from, to}: Pick<Planned, 'from' | 'to'>) {
+  const {at} = startOf(owner);
+  const [start, end] = [at + from * DAY_MS, at + to * DAY_MS];
+  const now = owner.world.now();
+  return {
+    start: new Date(start).toISOString(),
+    end: new Date(end).toISOString(),
+    dateRange: `${shown.format(start)} - ${shown.format(end)}`,
+    state: now < start ? 'NOT_STARTED' : now > end ? 'ENDED' : 'STARTED',
+  };
+}
+
+function membershipOf(owner: Owner, id: string): Membership | undefined {
+  const own = membershipsOf(owner).get(id);
+  if (own || enrolled(owner.person) !== id) return own;
+  return {registeredAt: startOf(owner).at - 14 * DAY_MS, hasWithdrawn: false};
+}
+
+function infoOf(owner: Owner, plan: Planned): ChallengeInfo {
+  const {code: _code, from: _from, to: _to, picture, ...challenge} = plan;
+  const {start, dateRange, state} = periodOf(owner, plan);
+  const member = membershipOf(owner, plan.id);
+  return {
+    criteria: 'Everybody from the age of 17',
+    participationType: 'online',
+    gaqRequirement: 'not_required',
+    isEligible: true,
+    joinLimitLeft: 2,
+    phone: '1800 000 0000',
+    email: 'challenges@tavrin.example',
+    website: pageUrl(owner.world, 'National-challenges'),
+    termsAndConditionsUrl: 'Master_TnC',
+    mainImageUrl: {uri: pictureUrl(owner.world, picture), width: 390, height: 260},
+    ...challenge,
+    startDate: start,
+    dateRange,
+    challengeState: state,
+    hasRegistered: !!member,
+    hasWithdrawn: !!member?.hasWithdrawn,
+    userConsent: enrolled(owner.person) !== plan.id || consentsOf(owner).has(plan.id),
+    userPostalCode: owner.person.postalCode,
+    userGRC: 'Bishan',
+    ...(plan.keyName === 'corporate' &&
+      member && {organisationName: 'Heron Books', teamName: 'The Early Birds'}),
+  };
+}
+
+function listItemOf(owner: Owner, plan: Planned): ChallengeListItem {
+  const {dateRange, challengeState, hasRegistered, hasWithdrawn} = infoOf(owner, plan);
+  const memberStatus = hasWithdrawn ? 'WITHDRAWN' : 'JOINED';
+  return {
+    id: plan.id,
+    name: plan.name,
+    dateRange,
+    tagline: plan.description?.split(/[.!?] /)[0],
+    statusText: challengeState === 'ENDED' ? 'ENDED' : hasRegistered ? memberStatus : undefined,
+    fullThumbnailImageUrls: {uri: pictureUrl(owner.world, plan.picture)},
+    hasRegistered,
+    hasWithdrawn,
+    entryCodeRequired: !!plan.code,
+  };
+}
+
+function programmeOf(owner: Owner, plan: Planned): ProgrammeItem {
+  const info = infoOf(owner, plan);
+  const member = membershipOf(owner, plan.id);
+  const {start, end} = periodOf(owner, plan);
+  return {
+    id: plan.id,
+    type: 'CHALLENGES',
+    name: plan.name,
+    description: plan.description,
+    dateRange: info.dateRange,
+    startDate: start,
+    endDate: end,
+    thumbnailImageUrl: pictureUrl(owner.world, plan.picture),
+    dashboardImageUrl: pictureUrl(owner.world, plan.picture),
+    challengeType: plan.schemaVersion === 'v1' ? 'NTVO_CHALLENGE' : 'CHALLENGE',
+    entryCodeRequired: !!plan.code,
+    hasRegistered: !!member && !member.hasWithdrawn,
+    isRecommended: plan.id === 'eat-well' || plan.id === 'bishan-walks',
+    participationType: info.participationType,
+    programmeState: info.challengeState,
+    registrationStatus: member ? (member.hasWithdrawn ? 'WITHDRAWN' : 'ACTIVE') : undefined,
+    registeredAt: member && new Date(member.registeredAt).toISOString(),
+    metaData: {userConsent: info.userConsent, termsAndConditionsUrl: info.termsAndConditionsUrl},
+  };
+}
+
+function seriesOf(owner: Owner): ProgrammeItem {
+  const {start, end, dateRange, state} = periodOf(owner, {from: -2, to: 8});
+  const {hasHistory} = owner.person;
+  return {
+    id: 'ten-calm-days',
+    type: 'SERIES',
+    name: 'Ten Calm Days',
+    description: 'Two minutes of calm each day.',
+    dateRange,
+    startDate: start,
+    endDate: end,
+    thumbnailImageUrl: pictureUrl(owner.world, 'icons-sleep-better'),
+    dashboardImageUrl: pictureUrl(owner.world, 'activity-challenge-dashboard-hero-image'),
+    hasRegistered: hasHistory,
+    programmeState: state,
+    registrationStatus: hasHistory ? 'ACTIVE' : undefined,
+    registeredAt: hasHistory ? new Date(startOf(owner).at - 3 * DAY_MS).toISOString() : undefined,
+  };
+}
+
+const quitSmoking = ({world}: Owner): ProgrammeItem => ({
+  id: 'quit',
+  type: 'PartnerProgramme',
+  name: 'Breathe Again',
+  description: 'Twenty-eight days without a cigarette, with somebody at your side.',
+  thumbnailImageUrl: pictureUrl(world, 'icons-stay-active'),
+  platform: 'Website',
+  partnerProgrammeType: 'Nixora',
+  link: {webLink: pageUrl(world, 'Breathe-again')},
+});
+
+const programmesOf = (owner: Owner): ProgrammeItem[] => [
+  ...planned.map(plan => programmeOf(owner, plan)),
+  seriesOf(owner),
+  quitSmoking(owner),
+];
+
+const recommendationsOf = (owner: Owner): RecommendationItem[] => [
+  ...programmesOf(owner).filter(({isRecommended, hasRegistered}) => isRecommended && !hasRegistered),
+  {
+    id: 'article-1',
+    type: 'Article',
+    name: 'Five ways to sit less',
+    description: 'Small changes at your desk.',
+    thumbnailImageUrl: pictureUrl(owner.world, 'icons-sleep-better'),
+    dashboardImageUrl: pictureUrl(owner.world, 'icons-sleep-better'),
+    platform: 'Website',
+    link: {webLink: pageUrl(owner.world, 'Five-ways-to-sit-less')},
+  },
+];
+
+const withChallenge = (answer: (call: SignedInCall, plan: Planned) => ReturnType<typeof ok>) =>
+  signedIn(call => {
+    const id = call.request.query.challengeId || textField(call.request.body, 'challengeId');
+    const plan = planned.find(one => one.id === id);
+    return plan ? answer(call, plan) : refuse({message: 'There is no such challenge'});
+  });
+
+function register(call: SignedInCall, plan: Planned) {
+  const {entryCode, healthDeclaration} = call.request.body as Record<string, string | undefined>;
+  if (plan.code && entryCode !== plan.code) return refuse({message: 'This code is not valid'});
+  if (healthDeclaration) {
+    if (!isHealthAnswer(healthDeclaration))
+      return refuse({message: 'This is no answer to the questionnaire'});
+    const {hasDeclaredToday, status} = declarationOf(call);
+    if (hasDeclaredToday && status !== healthDeclaration)
+      return refuse({code: BFFErrorCodes.GAQ_ALREADY_DECLARED, message: 'Declared today already'});
+    if (!hasDeclaredToday) declare(call, healthDeclaration);
+  }
+  membershipsOf(call).set(plan.id, {registeredAt: call.world.now(), hasWithdrawn: false});
+  return ok({});
+}
+
+export const challengesHandlers: Handlers = {
+  'GET /challenges': signedIn(call => ok(planned.map(plan => listItemOf(call, plan)))),
+  'GET /challenge-detail': withChallenge((call, plan) => ok(infoOf(call, plan))),
+  'POST /challenge-verify-code': withChallenge(({request}, {code}) =>
+    textField(request.body, 'entryCode').toUpperCase() === code
+      ? ok({entryCode: code, organisationName: 'Heron Books', teamName: 'The Early Birds'})
+      : refuse({message: 'This code is not valid'}),
+  ),
+  'POST /register-challenge': withChallenge(register),
+  'GET /challenge-progress/badge-challenge': signedIn(({world}) =>
+    ok({redirectUrl: pageUrl(world, 'Badges')}),
+  ),
+  'GET /recommendations/programmes': signedIn(call => ok(programmesOf(call))),
+  'GET /recommendations': signedIn(call => ok(recommendationsOf(call))),
+  'GET /me/encryptUserId': signedIn(({person}) => ok({userId: Buffer.from(person.id).toString('base64url')})),
+};
+
+const good = <Data>(data: Data) => ({status: 'ok' as never, data});
+
+export const slots: Slots = {
+  dashboard(owner) {
+    const joined = programmesOf(owner).filter(({hasRegistered}) => hasRegistered);
+    const waiting = planned.find(({id}) => id === enrolled(owner.person) && !consentsOf(owner).has(id));
+    const jobs: AfterLaunchJob[] = waiting
+      ? [{type: 'USER_CONSENT', priority: 1, meta: infoOf(owner, waiting)}]
+      : [];
+    return {
+      challengeRegistrations: good(joined.filter(({type}) => type === 'CHALLENGES')),
+      seriesRegistrations: good(joined.filter(({type}) => type === 'SERIES')),
+      recommendedProgrammes: {data: recommendationsOf(owner)},
+      afterLaunchJobs: jobs,
+    };
+  },
+};

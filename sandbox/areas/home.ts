@@ -59,34 +59,6 @@ function announcements(world: World, person: Person): DashboardAnnouncementItem[
 }
 
 /** What the person has joined. */
-function engagement(world: World, person: Person) {
-  if (!person.hasHistory) return {challenges: [], series: []};
-  return {
-    challenges: [
-      {
-        id: 'step-season-7',
-        name: 'National Step Challenge',
-        type: 'CHALLENGES',
-        challengeType: 'CHALLENGE',
-        startDate: isoDay(world, -40),
-        endDate: isoDay(world, 50),
-        registeredAt: isoDay(world, -38),
-      },
-    ],
-    series: [
-      {
-        id: 'ten-calm-days',
-        name: 'Ten Calm Days',
-        type: 'SERIES',
-        startDate: isoDay(world, -2),
-        endDate: isoDay(world, 8),
-        dashboardImageUrl: pictureUrl(world, 'activity-challenge-dashboard-hero-image'),
-        registeredAt: isoDay(world, -3),
-      },
-    ],
-  };
-}
-
 const firmwareNotice = {
   type: 'Warning',
   title: 'Update your tracker',
@@ -103,7 +75,6 @@ function activityOf(owner: {world: World; person: Person}): DailyActivity {
 }
 
 function dashboardOf({world, person, request}: SignedInCall): DashboardData {
-  const {challenges, series} = engagement(world, person);
   const goals = goalsOf({world, person});
   const isActive = person.hasHistory;
   return {
@@ -112,22 +83,9 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
     unreadMessagesCount: good(person.unreadMessages),
     activityInfo: good(activityOf({world, person})),
     mealLog: good({showMealLog: true, totalEnergy: isActive ? 860 : 0, mealsLogged: isActive ? 2 : 0}),
-    challengeRegistrations: good(challenges),
-    seriesRegistrations: good(series),
     userGAQDeclaration: good(declarationOf({world, person})),
     notificationData: {data: isActive ? [firmwareNotice] : []},
     announcements: {data: announcements(world, person)},
-    recommendedProgrammes: {
-      data: [
-        {
-          id: 'eat-well',
-          name: 'Eat, Drink, Shop Healthy',
-          description: 'Zestcoins for healthier choices at the counter.',
-          type: 'CHALLENGES',
-          dashboardImageUrl: pictureUrl(world, 'icons-eat-healthy'),
-        },
-      ],
-    },
     rewardsCategoriesSummary: {data: [{id: 1, name: 'Lifestyle', capExceeded: false}]},
     integratedDashboardConfiguration: {
       isUserFit: person.isFit,
@@ -139,7 +97,6 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
         mealLog: {visible: true, target: 2000},
       },
     },
-    afterLaunchJobs: [],
     appointmentBookingTogglesConfiguration: {
       bookingSgCollectionToggle: true,
       bookingSgExchangeToggle: isActive,

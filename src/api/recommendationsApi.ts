@@ -25,5 +25,4 @@ export interface GenreRecommendations {
 export const recommendationsApi = {
   fetchGenreRecommendations: () =>
     new AuthorizedHttpClient().get<GenreRecommendations | null>('recommendations/genres'),
-  fetchRecommendationData: () => new AuthorizedHttpClient().get('recommendations'),
 };

@@ -2,6 +2,23 @@ import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
 
 export const challengesRoutes: ScreenTable = {
+  [Navigation.Challenges]: () => import('./list/ChallengesScreen').then(m => m.ChallengesScreen),
+  [Navigation.ChallengeEntryCode]: () =>
+    import('./detail/ChallengeEntryCodeScreen').then(m => m.ChallengeEntryCodeScreen),
+  [Navigation.ChallengeDetail]: () =>
+    import('./detail/ChallengeDetailScreen').then(m => m.ChallengeDetailScreen),
+  [Navigation.ChallengeHealthDeclaration]: () =>
+    import('./join/ChallengeHealthDeclarationScreen').then(m => m.ChallengeHealthDeclarationScreen),
+  [Navigation.ChallengeTerms]: () => import('./join/ChallengeTermsScreen').then(m => m.ChallengeTermsScreen),
+  [Navigation.BadgeChallengeProgressScreen]: () =>
+    import('./detail/BadgeChallengeProgressScreen').then(m => m.BadgeChallengeProgressScreen),
+
+  [Navigation.Programmes]: () => import('./programmes/ProgrammeScreen').then(m => m.ProgrammeScreen),
+  [Navigation.RecommendationsListScreen]: () =>
+    import('./programmes/RecommendationListScreen').then(m => m.RecommendationListScreen),
+  [Navigation.ProgrammePreProgress]: () =>
+    import('./programmes/ProgrammePreProgressScreen').then(m => m.ProgrammePreProgressScreen),
+
   [Navigation.ChallengeProgress]: () =>
     import('./progress/passport/ChallengeProgressScreen').then(m => m.ChallengeProgressScreen),
   [Navigation.ChallengeProgressV2]: () =>

@@ -1,4 +1,6 @@
 // The one record that feeds every section of the home page, as the back end sends it.
+import type {AfterLaunchJob} from '../challenges/consentJobs/consentJobs';
+import type {ProgrammeItem, RecommendationItem} from '../challenges/programmes/programme';
 import type {AppointmentBookingToggles} from '../core/appState';
 import type {RewardsCategorySummary} from '../core/sharedTypes';
 import type {EventSessionSummary} from '../api/myScheduleApi';
@@ -62,29 +64,6 @@ export interface IntegratedDashboardConfiguration {
   metrics: Partial<Record<'step' | 'mvpa' | 'sleep' | 'mealLog', MetricConfiguration>>;
 }
 
-/** A challenge or series that the user has joined. */
-export interface ProgrammeItem {
-  id: string;
-  name: string;
-  type: string;
-  /** Missing for series. */
-  challengeType?: string;
-  startDate?: string;
-  endDate?: string;
-  dashboardImageUrl?: string;
-  registeredAt: string;
-}
-
-export interface RecommendationItem {
-  id: string;
-  name: string;
-  description: string;
-  type: string;
-  partnerProgrammeType?: string;
-  dashboardImageUrl?: string;
-  link?: {webLink?: string; iosLink?: string; androidLink?: string};
-}
-
 export interface SessionToRate {
   id: string;
   eventId: string;
@@ -94,13 +73,6 @@ export interface SessionToRate {
   dateLabel: string;
   /** The session has a survey of its own in place of the stars. */
   surveyUrl?: string;
-}
-
-export interface AfterLaunchJob {
-  type: string;
-  /** The challenge that asks for consent. */
-  meta: {schemaVersion?: string; [field: string]: unknown};
-  priority: number;
 }
 
 /** Any section may be missing. */

@@ -16,6 +16,7 @@ import {
 import {AppAssets} from '../../assets/AppAssets';
 import {COMMON, DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import type {AfterLaunchJob} from '../../challenges/consentJobs/consentJobs';
 import type {ActiveTracker} from '../../tracker/activeTracker';
 import {useConnectFitbitOAuthEffect} from '../../tracker/fitbitAuthorisation';
 import {isNeedGiveSleepPermission} from '../../tracker/trackerModels';
@@ -42,6 +43,7 @@ interface ActivityWidgetProps {
   fetch: ApiFetchState;
   trackerInfo?: ActiveTracker;
   activityInfo?: DashboardSection<DailyActivity>;
+  pendingUserConsent?: AfterLaunchJob[];
   mealLog?: DashboardSection<MealLogSummary>;
   integratedDashboardConfiguration?: IntegratedDashboardConfiguration;
   screenName: string;

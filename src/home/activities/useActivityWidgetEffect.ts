@@ -4,6 +4,8 @@ import {KTLRNLogger} from '../../core/logger';
 import {refreshDashboard, refreshDashboardArcPrompt} from '../../core/refreshFlags';
 import {TRACKER_STATE} from '../../core/sharedTypes';
 import {isProcessing, type ActivitySummary} from '../../activity/activitySummary';
+import {JobTrigger, type AfterLaunchJob} from '../../challenges/consentJobs/consentJobs';
+import {useJobSchedulerEffect} from '../../challenges/consentJobs/useJobSchedulerEffect';
 import {rememberLastSync, type ActiveTracker} from '../../tracker/activeTracker';
 import {clearBluetoothErrorCount} from '../../tracker/bluetoothErrors';
 import type {LatestDayActivity} from '../../tracker/sync/syncTypes';
@@ -24,10 +26,18 @@ interface ActivityWidgetInput {
   fetch: ApiFetchState;
   trackerInfo?: ActiveTracker;
   activityInfo?: DashboardSection<DailyActivity>;
+  /** Challenges whose terms the user hasn't agreed to. */
+  pendingUserConsent?: AfterLaunchJob[];
 }
 
 /** The day's values, and the sync that brings in new ones. */
-export function useActivityWidgetEffect({fetch, trackerInfo, activityInfo}: ActivityWidgetInput) {
+export function useActivityWidgetEffect({
+  fetch,
+  trackerInfo,
+  activityInfo,
+  pendingUserConsent,
+}: ActivityWidgetInput) {
+  const runSequentialJobs = useJobSchedulerEffect();
   const setters = useAppStateSetters();
   const loader = useIndividualLoader(fetch);
   const [synced, setSynced] = useState<{values: DayValues; of: unknown}>();
@@ -49,6 +59,7 @@ export function useActivityWidgetEffect({fetch, trackerInfo, activityInfo}: Acti
     }
     await clearBluetoothErrorCount();
     if (latestDay.forceRefreshDashboard) refreshDashboard(setters);
+    void runSequentialJobs(pendingUserConsent, JobTrigger.POSTSYNC);
   }
   const {state, bluetoothErrorCount, sync} = useDailySync({
     tracker: activeTracker,

@@ -1,6 +1,7 @@
 // The sheets that greet the user at home, one after the other.
 import {featureToggleNames} from '../../core/featureToggles';
 import {ActivityGoalModalHandler} from '../../activity/goals/ActivityGoalModalHandler';
+import {ConsentJobsHandler} from './ConsentJobsHandler';
 import {DashboardCapExceededModalHandler} from './DashboardCapExceededModalHandler';
 import {GAQBottomModalHandler} from './GAQBottomModalHandler';
 import type {ModalEntry} from './modalEntry';
@@ -17,6 +18,7 @@ export const Modals = {
     component: DashboardCapExceededModalHandler,
     enableRenderToggle: featureToggleNames.plenzaCappingCapExceedModalToggle,
   },
+  consents: {order: 4, component: ConsentJobsHandler},
 } satisfies Record<string, ModalEntry>;
 
 export const modalsInOrder: readonly (ModalEntry & {name: string})[] = Object.entries(Modals)

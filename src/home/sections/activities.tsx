@@ -12,6 +12,7 @@ export const activitiesSections: HomeSection[] = [
         trackerInfo={home.trackerInfo}
         activityInfo={home.dashboardActivityData}
         mealLog={home.mealLog}
+        pendingUserConsent={home.pendingUserConsent}
         integratedDashboardConfiguration={home.integratedDashboardConfiguration}
         screenName={screenName}
       />

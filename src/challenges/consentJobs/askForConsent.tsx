@@ -1,0 +1,121 @@
+import React, {useEffect, useEffectEvent, useState} from 'react';
+import {NavigationService} from '../../core/navigationService';
+import {Navigation} from '../../core/routeNames';
+import {translate} from '../../i18n/i18n';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
+import {whileLoading} from '../../ui/overlays/FullScreenLoader';
+import {isGaqNotRequired, SchemaVersion, type ChallengeInfo} from '../challenge';
+import {getMasterTermsAndConditionsUrl} from '../challengeTerms';
+import {ChallengeConsentModalView} from '../consent/ChallengeConsentModalView';
+import {useChallengeAddUserConsentEffect} from '../consent/useChallengeAddUserConsentEffect';
+import {progressPageOf} from '../detail/viewChallengeProgress';
+
+/** "gone": something else took the sheet's place. */
+type End = 'agreed' | 'closed' | 'never again' | 'gone';
+type Way = End | 'terms' | 'declaration';
+
+interface ConsentOptions {
+  trigger?: string;
+  /** In place of the challenge's progress. */
+  successAction?: () => void;
+}
+
+/** Shows the sheet, and the pages that it leads to; resolves when the user is through with all of them. */
+export const askForConsent = (
+  challenge: ChallengeInfo,
+  {trigger, successAction}: ConsentOptions = {},
+): Promise<End> =>
+  new Promise(resolve => {
+    const show = () =>
+      BottomModalBox.setupModal({
+        showModal: true,
+        appAnalyticsId: 'UserConsentPopup',
+        onCancel: () => leave('closed'),
+        children: <ConsentSheet challenge={challenge} trigger={trigger} leave={leave} onGone={goOn} />,
+      });
+
+    let way: Way = 'gone';
+    const leave = (next: Way) => {
+      way = next;
+      BottomModalBox.hideModal();
+    };
+    const goOn = () => {
+      const taken = way;
+      way = 'gone';
+      if (taken === 'terms') void openTerms(challenge, show);
+      else if (taken === 'declaration') openDeclaration();
+      else {
+        if (taken === 'agreed') succeed();
+        resolve(taken);
+      }
+    };
+    const succeed = () => {
+      if (successAction) successAction();
+      else {
+        const {route, params} = progressPageOf({...challenge, userConsent: true});
+        NavigationService.navigate(route, params);
+      }
+      const isPassport = challenge.schemaVersion === SchemaVersion.VERSION1;
+      BannerNotification.success(
+        translate(
+          isPassport ? 'Global-Notification-CollectStamps' : 'Global-Notification-JoinedTheChallenge',
+        ),
+      );
+    };
+    const openDeclaration = () => {
+      let hasAgreed = false;
+      NavigationService.navigate(Navigation.ChallengeHealthDeclaration, {
+        challengeData: challenge,
+        onSuccess() {
+          hasAgreed = true;
+          NavigationService.pop();
+          succeed();
+          resolve('agreed');
+        },
+        // Whoever comes back without an answer finds the sheet again.
+        backButtonAction: () => !hasAgreed && show(),
+      });
+    };
+    show();
+  });
+
+async function openTerms({termsAndConditionsUrl = ''}: ChallengeInfo, showAgain: () => void) {
+  const address = await whileLoading(() => getMasterTermsAndConditionsUrl(termsAndConditionsUrl));
+  if (!address) return showAgain();
+  NavigationService.navigate(Navigation.ChallengeTerms, {
+    termsAndConditionsUrl: address,
+    backButtonAction: showAgain,
+  });
+}
+
+interface ConsentSheetProps {
+  challenge: ChallengeInfo;
+  trigger?: string;
+  leave: (way: Way) => void;
+  /** The sheet has closed, or shows something else. */
+  onGone: () => void;
+}
+
+function ConsentSheet({challenge, trigger, leave, onGone}: ConsentSheetProps) {
+  const [isAccepted, setIsAccepted] = useState(false);
+  const gaqNotRequired = isGaqNotRequired(challenge);
+  const {addUserConsent, isLoading} = useChallengeAddUserConsentEffect(NavigationService.navigate, () =>
+    leave('agreed'),
+  );
+  const tell = useEffectEvent(onGone);
+  useEffect(() => () => tell(), []);
+  return (
+    <ChallengeConsentModalView
+      challengeName={challenge.name ?? ''}
+      isLoading={isLoading}
+      isTermsAndConditionsAccepted={isAccepted}
+      setIsTermsAndConditionsAccepted={setIsAccepted}
+      gaqNotRequired={gaqNotRequired}
+      trigger={trigger}
+      gotoTNC={() => leave('terms')}
+      gotoDetail={() => (gaqNotRequired ? void addUserConsent(challenge.id) : leave('declaration'))}
+      doNotShowAgain={() => leave('never again')}
+    />
+  );
+}

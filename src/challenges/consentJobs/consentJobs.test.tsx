@@ -1,0 +1,55 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {consentsOf} from '../../../sandbox/state/consents';
+import {createWorld} from '../../../sandbox/state/world';
+import {dayjs, ISO_DATE} from '../../core/dates';
+import {AsyncStorageUtils} from '../../core/storage';
+import {NavigationService} from '../../core/navigationService';
+import {renderApp} from '../../testing/renderApp';
+import {askForConsent} from './askForConsent';
+import {DoNotShowAgain, inOrder, isDue, JobTrigger, type AfterLaunchJob} from './consentJobs';
+
+const job = (id: string, priority: number, type = 'USER_CONSENT'): AfterLaunchJob => ({
+  type,
+  priority,
+  meta: {id},
+});
+
+test('the highest priority comes first, of equal ones the last', () => {
+  const jobs = [job('a', 1), job('b', 3), job('c', 3), job('d', 9, 'NEWS'), job('e', 2)];
+  expect(inOrder(jobs).map(({meta}) => meta.id)).toEqual(['c', 'b', 'e', 'a']);
+});
+
+test.each([
+  [undefined, true, true],
+  [dayjs().format(ISO_DATE), false, false],
+  ['2026-01-01', false, true],
+  [DoNotShowAgain, false, false],
+])('with the flag %s: due at the start %s, after a sync %s', async (flag, atStart, afterSync) => {
+  if (flag) await AsyncStorageUtils.setObject('USER_CONSENT_POP_UP_SHOWN-flagged', flag);
+  const challenge = {id: 'flagged'};
+  expect([await isDue(challenge), await isDue(challenge, JobTrigger.POSTSYNC)]).toEqual([atStart, afterSync]);
+});
+
+test('the sheet comes back from the terms, and ends with the consent', async () => {
+  const world = createWorld();
+  const {person} = await renderApp({as: 'amara', world, at: 'AboutScreen'});
+  await screen.findByText(/^Version/);
+  const asked = askForConsent({
+    id: 'eat-well',
+    name: 'Eat well',
+    gaqRequirement: 'not_required',
+    termsAndConditionsUrl: 'https://example.com/terms',
+    challengeState: 'STARTED',
+    schemaVersion: 'v2',
+  });
+  fireEvent.press(await screen.findByText('Terms and Conditions'));
+  await waitFor(() => expect(screen.queryByText('Go to Challenge Progress')).toBeNull());
+  await screen.findByText('Terms and Conditions');
+  NavigationService.pop();
+
+  fireEvent.press(await screen.findByRole('checkbox', {name: 'I agree to the Terms and Conditions'}));
+  fireEvent.press(screen.getByText('Go to Challenge Progress'));
+  expect(await asked).toBe('agreed');
+  expect(consentsOf({world, person}).has('eat-well')).toBe(true);
+  expect(await isDue({id: 'eat-well'})).toBe(false);
+});

@@ -1,0 +1,68 @@
+import {useAppState, useAppStateSetters} from '../../core/appState';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
+import {noteAcceptedDeclaration} from '../../activity/health/acceptedDeclaration';
+import {BFFErrorCodes} from '../../api/errorCodes';
+import {usePostApiEffect} from '../../api/usePostApiEffect';
+import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {SchemaVersion, type ChallengeInfo} from '../challenge';
+import {challengeService, type ChallengeRegistration} from '../challengeService';
+import {isOffline} from '../detail/detailRules';
+import {progressPageOf} from '../detail/viewChallengeProgress';
+
+interface RegisterOptions {
+  /** The next page takes the place of this one. */
+  replaces?: boolean;
+  isRestoreProgress?: boolean;
+  onSuccess?: () => void;
+}
+
+/** Joins a challenge and leads to its progress. */
+export function useChallengeRegisterEffect(
+  challenge: ChallengeInfo | null | undefined,
+  {replaces = false, isRestoreProgress, onSuccess}: RegisterOptions,
+) {
+  const {t} = useTranslation(CHALLENGE_MANAGEMENT);
+  const navigation = useScreenNavigation();
+  const screenName = useAppState('currentScreenName');
+  const {setIsUserGAQFit} = useAppStateSetters();
+
+  const goOn = (joined: ChallengeInfo) => {
+    if (isOffline(joined.participationType)) {
+      if (screenName !== Navigation.ChallengeDetail) navigation.goBack();
+      return;
+    }
+    const {schemaVersion} = joined;
+    const isKnown = schemaVersion === SchemaVersion.VERSION1 || schemaVersion === SchemaVersion.VERSION2;
+    if (!isKnown) return navigation.navigate(Navigation.HomeScreen);
+    const {route, params} = progressPageOf({...joined, userConsent: true});
+    navigation[replaces ? 'replace' : 'navigate'](route, params as never);
+  };
+  const [send] = usePostApiEffect(
+    async (registration: ChallengeRegistration) => {
+      const result = await challengeService.register(registration);
+      if (registration.healthDeclaration)
+        noteAcceptedDeclaration(registration.healthDeclaration, setIsUserGAQFit);
+      return result;
+    },
+    {
+      showsLoader: true,
+      didReceiveDataHandler() {
+        BannerNotification.success(
+          isRestoreProgress ? t('ChallengeDetails-Restored-Progress') : t('ChallengeDetails-CTA-Joined'),
+        );
+        onSuccess?.();
+        if (challenge) goOn(challenge);
+      },
+      didReceiveBusinessErrorHandler: ({code}) =>
+        BannerNotification.genericError(
+          code === BFFErrorCodes.GAQ_ALREADY_DECLARED
+            ? t('Global-Notification-GAQAlreadyDeclared')
+            : undefined,
+        ),
+    },
+  );
+  return (registration: ChallengeRegistration) => void send(registration);
+}

@@ -1,0 +1,89 @@
+import React from 'react';
+import {Navigation} from '../../core/routeNames';
+import {useScreenNavigation} from '../../core/screenProps';
+import {sha256Hex} from '../../core/signing';
+import {joinWithDelimiter} from '../../core/text';
+import {AppAssets} from '../../assets/AppAssets';
+import {ChallengeType} from '../../challenges/challenge';
+import {programmeDate} from '../../challenges/detail/viewChallengeProgress';
+import {programmeOnPressHandler} from '../../challenges/programmes/openProgramme';
+import {ProgrammeTabs, type ProgrammeItem} from '../../challenges/programmes/programme';
+import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
+import type {ApiFetchState} from '../../ui/states/fetchState';
+import {Loader} from '../../ui/states/InlineLoader';
+import {ParaSmallest} from '../../ui/text/text';
+import {FontWeight} from '../../ui/theme/theme';
+import {DashboardDataStatus, type DashboardSection} from '../dashboardData';
+import {useIndividualLoader} from '../useIndividualLoader';
+import {ProgrammeTile} from './ProgrammeTile';
+import {ScrollViewSection} from './ScrollViewSection';
+
+interface MyProgrammesSectionProps {
+  challenges?: DashboardSection<ProgrammeItem[]>;
+  series?: DashboardSection<ProgrammeItem[]>;
+  fetch: ApiFetchState;
+  screenName: string;
+}
+
+/** The newest first; of those joined together, challenges come before series. */
+export const newestFirst = (programmes: readonly ProgrammeItem[]): ProgrammeItem[] =>
+  [...programmes].sort((a, b) => Date.parse(b.registeredAt ?? '') - Date.parse(a.registeredAt ?? '') || 0);
+
+export function MyProgrammesSection({challenges, series, fetch, screenName}: MyProgrammesSectionProps) {
+  const {t} = useTranslation(DASHBOARD_MANAGEMENT);
+  const {navigate} = useScreenNavigation();
+  const {isReloading, retry} = useIndividualLoader(fetch);
+  const id = joinWithDelimiter([screenName, 'MyProgrammesSection']);
+  if (isReloading) return <Loader />;
+  if ([challenges, series].some(section => section?.status === DashboardDataStatus.ERROR)) {
+    return (
+      <EmptyView
+        type={EmptyViewType.CARD}
+        title={t('DashboardMyProgramme-Empty-Title')}
+        actionText={t('Global-CTA-TryAgain')}
+        action={retry}
+        screenName={joinWithDelimiter([id, 'EmptyView'])}
+      />
+    );
+  }
+  const programmes = newestFirst([...(challenges?.data ?? []), ...(series?.data ?? [])]);
+  if (!programmes.length) return null;
+  return (
+    <ScrollViewSection
+      title={t('Home-Programmes-Heading')}
+      viewAllAction={() => navigate(Navigation.Programmes, {defaultSelectedTab: ProgrammeTabs.Joined})}
+      screenName={id}
+    >
+      {programmes.map((programme, index) => (
+        <ProgrammeTile
+          key={`${programme.type}-${programme.id}`}
+          width={212}
+          pictureHeight={114}
+          pictureUrl={programme.dashboardImageUrl}
+          placeholder={pictureOf(programme)}
+          name={programme.name}
+          onPress={() => programmeOnPressHandler(programme, navigate)}
+          appAnalyticsId={joinWithDelimiter([id, 'Programme', `Card${index + 1}`])}
+          appAnalyticsParams={{programmeId: sha256Hex(programme.id), type: programme.challengeType}}
+        >
+          <Period {...programme} />
+        </ProgrammeTile>
+      ))}
+    </ScrollViewSection>
+  );
+}
+
+const pictureOf = ({challengeType}: ProgrammeItem) =>
+  challengeType === ChallengeType.NTVO_CHALLENGE
+    ? AppAssets.images.icons.ntvoChallenge
+    : AppAssets.images.icons.pedoraChallenge;
+
+const Period = ({startDate, endDate}: ProgrammeItem) =>
+  startDate && endDate ? (
+    <ParaSmallest
+      weight={FontWeight.SemiBold}
+      text={`${programmeDate(startDate)} - ${programmeDate(endDate)}`}
+    />
+  ) : null;
