@@ -21,7 +21,10 @@ export interface PromptContent {
 
 export const promptApi = {
   getPrompt: (prompt: {source: PromptSource; template: PromptTemplate}) =>
-    new AuthorizedHttpClient().get<PromptContent>('prompt', prompt),
+    new AuthorizedHttpClient()
+      .get<PromptContent | null>('prompt', prompt)
+      // An answer without a body says the same as an empty record.
+      .then(({data}) => ({data: data || {}})),
 };
 
 export const isPromptAvailable = (

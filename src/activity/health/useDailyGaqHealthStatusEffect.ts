@@ -23,6 +23,7 @@ export function useDailyGaqHealthStatusEffect(date: string, range: DateRange, is
   const [gaqUnfitDays, setUnfitDays] = useState<string[]>([]);
   const [asked, setAsked] = useState(range);
   const [isLookingUp, setIsLookingUp] = useState(false);
+  const [isOnPhone, setIsOnPhone] = useState(false);
   const [answer, gaqFetch] = useGetApiEffect(fetchHistory, asked, {autoFetch: false});
 
   const lookUp = useEffectEvent(async (isCurrent: () => boolean) => {
@@ -31,7 +32,9 @@ export function useDailyGaqHealthStatusEffect(date: string, range: DateRange, is
       const known = await readKnownDays();
       const missing = await adjustDateRangeConsideringCache(range);
       if (!isCurrent()) return;
-      if (known && checkGAQUnfitCacheDataAvailability(known, range)) {
+      const isKnown = checkGAQUnfitCacheDataAvailability(known, range);
+      setIsOnPhone(isKnown);
+      if (known && isKnown) {
         setUnfitDays(retrieveGAQUnfitCacheDataForDuration(known.status, range));
       } else {
         setAsked(missing);
@@ -51,16 +54,20 @@ export function useDailyGaqHealthStatusEffect(date: string, range: DateRange, is
     };
   }, [date, isWanted]);
 
+  const take = useEffectEvent(({history, range: answered}: NonNullable<typeof answer>) => {
+    // By now the screen may show other days, which the phone knew.
+    if (!isOnPhone) setUnfitDays(getGAQUnfitCacheData(history));
+    void setGAQUnfitCacheDataForDuration(history, answered);
+  });
   useEffect(() => {
-    if (!answer) return;
-    setUnfitDays(getGAQUnfitCacheData(answer.history));
-    void setGAQUnfitCacheDataForDuration(answer.history, answer.range);
+    if (answer) take(answer);
   }, [answer]);
 
   return {
     gaqUnfitDays,
     isGaqUnfitOnDate: gaqUnfitDays.includes(date),
     gaqFetch,
+    hasGaqFailed: !isOnPhone && gaqFetch.isRefreshingError,
     isGaqLoading: isLookingUp || gaqFetch.isRefreshing,
   };
 }

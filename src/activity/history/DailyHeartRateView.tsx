@@ -31,6 +31,13 @@ const vigorousColor = defaultColor(ColorType.Accent, 0);
 
 /** A day's heart rate, coloured by how hard the heart worked. */
 export function DailyHeartRateView({date, age, show, closeModal, screenName}: DailyHeartRateViewProps) {
+  // Asked here, and not in the sheet: a day that is opened again stands at once.
+  const [day, fetch] = useGetApiEffect(historyApi.fetchHeartRates, {date}, {autoFetch: !!date});
+  const heartRates = day ? (
+    <HeartRates day={day} age={age} screenName={screenName} />
+  ) : (
+    <EmptyActivityHistoryView />
+  );
   return (
     <BottomModal
       show={show}
@@ -39,16 +46,9 @@ export function DailyHeartRateView({date, age, show, closeModal, screenName}: Da
       onCancel={closeModal}
       appAnalyticsId={joinWithDelimiter([screenName, 'DailyHeartRatePopup'])}
     >
-      {date ? <Day key={date} date={date} age={age} screenName={screenName} /> : null}
+      {FetchHandlerScreen({fetch}) ?? heartRates}
     </BottomModal>
   );
-}
-
-function Day({date, age, screenName}: Pick<DailyHeartRateViewProps, 'date' | 'age' | 'screenName'>) {
-  const [day, fetch] = useGetApiEffect(historyApi.fetchHeartRates, {date});
-  const view = FetchHandlerScreen({fetch});
-  if (view) return view;
-  return day ? <HeartRates day={day} age={age} screenName={screenName} /> : <EmptyActivityHistoryView />;
 }
 
 function chartDataOf(day: HeartRateDay, age: number): LineChartData {

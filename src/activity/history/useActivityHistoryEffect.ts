@@ -2,12 +2,13 @@ import {useState} from 'react';
 import {useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
+import {AsyncStorageUtils} from '../../core/storage';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {useGetApiRequestEffect} from '../../api/useGetApiRequestEffect';
 import {userService} from '../../api/userService';
 import {ACTIVITY_HISTORY} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {getAge} from '../../tracker/deviceConfig';
+import {ACTIVITY_WIDGET_KEYS} from '../../tracker/vocabulary';
 import {HealthDeclaration} from '../health/healthDeclaration';
 import {Validity} from '../ValidityEllipse';
 import {historyApi, type SleepSessionEntry} from './historyApi';
@@ -87,8 +88,13 @@ export function useActivityHistoryEffect(initialTab = '') {
     async selectBar(index: number) {
       const date = entries?.[index]?.date;
       if (!date || !shouldEnableBarHighlight(grouping, tab)) return;
-      if (tab === ChartType.Mvpa) setHeartRates({date, age: await getAge(), show: true});
-      else if (!sleep.show) await fetchSleepDurations({date});
+      if (tab === ChartType.Sleep) {
+        if (!sleep.show) await fetchSleepDurations({date});
+        return;
+      }
+      // Without the user's age every zone would be wrong.
+      const age = Number.parseInt((await AsyncStorageUtils.getText(ACTIVITY_WIDGET_KEYS.AGE)) ?? '', 10);
+      if (age) setHeartRates({date, age, show: true});
     },
     heartRates,
     sleep,

@@ -75,12 +75,16 @@ export function ChallengeTab() {
   if (view) return view;
 
   const explanation = summary ? explanationFor(summary, now) : noTracker;
+  const startsWithBanner = hasSpecial && !explanation;
   return (
-    <ScrollView style={styles.tab} contentContainerStyle={styles.content}>
+    <ScrollView
+      style={styles.tab}
+      contentContainerStyle={[styles.content, startsWithBanner && styles.belowTabs]}
+    >
       {explanation ? <ExplanationCard {...explanation} /> : null}
       {summary && !explanation ? (
         <>
-          {hasSpecial ? <SpecialChallengeSection challenges={special ?? []} /> : null}
+          {startsWithBanner ? <SpecialChallengeSection challenges={special ?? []} /> : null}
           <ChallengeList summary={summary} now={now} />
         </>
       ) : null}
@@ -135,5 +139,6 @@ const medium = defaultSpacing(SpacingType.Medium);
 const styles = StyleSheet.create({
   tab: {flex: 1, backgroundColor: defaultColor(ColorType.Base, 6)},
   content: {gap: medium, paddingVertical: medium},
+  belowTabs: {paddingTop: 0},
   card: {marginHorizontal: medium},
 });

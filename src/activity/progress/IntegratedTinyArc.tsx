@@ -1,11 +1,11 @@
 import React from 'react';
-import {Image, StyleSheet, View} from 'react-native';
+import {Image, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {convertToDefaultZoneWithFormat, dayjs, ISO_DATE} from '../../core/dates';
 import {AppAssets} from '../../assets/AppAssets';
 import {AnalyticsTouchableOpacity} from '../../ui/buttons/Touchable';
 import {IntegratedProgressBar} from '../../ui/charts/IntegratedProgressBar';
 import {ParaSmall} from '../../ui/text/text';
-import {ColorName, ColorType, defaultColor, FontWeight, Radius} from '../../ui/theme/theme';
+import {ColorType, defaultColor, FontWeight, Radius} from '../../ui/theme/theme';
 import type {MetricAchievement} from '../activityDashboardApi';
 import {dayArc} from './dayArc';
 
@@ -20,14 +20,14 @@ interface IntegratedTinyArcProps {
   hasArc?: boolean;
   isTrackerAbsent?: boolean;
   now: number;
-  highlightColor?: string;
   onPress: (date: string) => void;
   screenName: string;
 }
 
-// Seven of them fit beside each other on a narrow phone.
-const WIDTH = 42;
-const TINY = {minWidth: WIDTH, maxWidth: WIDTH, markerLength: 4, arcStrokeWidth: 5, markerStrokeWidth: 0.5};
+const WIDEST = 42;
+/** Beside a week: the margins of its card. */
+const MARGINS = 64;
+const TINY = {markerLength: 4, arcStrokeWidth: 5, markerStrokeWidth: 0.5};
 
 /** A day as a small arc, or a tick when every goal was met. */
 export function IntegratedTinyArc({
@@ -39,10 +39,11 @@ export function IntegratedTinyArc({
   hasArc = true,
   isTrackerAbsent = false,
   now,
-  highlightColor = ColorName.White,
   onPress,
   screenName,
 }: IntegratedTinyArcProps) {
+  // Seven of them fit beside each other on a narrow phone.
+  const width = Math.min(WIDEST, (useWindowDimensions().width - MARGINS) / 7);
   const isFuture = date > convertToDefaultZoneWithFormat(now, ISO_DATE);
   const {segments, isEveryGoalMet} = dayArc({metrics, isUnfit, isFuture});
   return (
@@ -53,7 +54,7 @@ export function IntegratedTinyArc({
       disabled={isFuture || isTrackerAbsent}
       appAnalyticsId={`${screenName}-TinyArc-${date}`}
       onPress={() => onPress(date)}
-      style={[styles.cell, isSelected && {backgroundColor: highlightColor}]}
+      style={[styles.cell, isSelected && {backgroundColor: defaultColor(ColorType.Base, 4)}]}
     >
       <ParaSmall
         weight={FontWeight.SemiBold}
@@ -70,7 +71,12 @@ export function IntegratedTinyArc({
             accessibilityIgnoresInvertColors
           />
         ) : (
-          <IntegratedProgressBar data={segments} width={WIDTH} arcProperties={TINY} showAnimation={false} />
+          <IntegratedProgressBar
+            data={segments}
+            width={width}
+            arcProperties={{...TINY, minWidth: width, maxWidth: width}}
+            showAnimation={false}
+          />
         )}
       </View>
     </AnalyticsTouchableOpacity>

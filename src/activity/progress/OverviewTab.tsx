@@ -2,11 +2,9 @@ import React, {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import {
   convertToDefaultZoneWithFormat,
-  dayjs,
   getStartAndEndDateFor,
   ISO_DATE,
   setFutureEndDateToCurrentDate,
-  startDateOfMonth,
 } from '../../core/dates';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
@@ -71,11 +69,11 @@ function Overview({
     isTrackerAbsent,
   );
 
-  const achievements = getMetricAchievements(days?.[selectedDate]?.metrics, unfit.gaqFetch.isError);
+  const achievements = getMetricAchievements(days?.[selectedDate]?.metrics, unfit.hasGaqFailed);
   const editGoals = useEditGoals({
     currentGoals: withoutMissing(achievements.goals),
     onSaved() {
-      months.current.delete(startDateOfMonth(dayjs(today)));
+      months.current.delete(today);
       weekFetch.refresh();
       prompt.fetch.refresh();
     },
@@ -112,10 +110,10 @@ function Overview({
               monday={week.startDate}
               days={days}
               unfitDays={unfit.gaqUnfitDays}
-              hasFailed={weekFetch.isError || unfit.gaqFetch.isError}
+              hasFailed={weekFetch.isError || unfit.hasGaqFailed}
               retry={() => {
                 if (weekFetch.isError) weekFetch.retry();
-                if (unfit.gaqFetch.isError) unfit.gaqFetch.refresh();
+                if (unfit.hasGaqFailed) unfit.gaqFetch.refresh();
               }}
               select={setChosenDate}
               openCalendar={() => setIsCalendarShown(true)}

@@ -1,4 +1,4 @@
-import React, {useState, type ReactNode} from 'react';
+import React, {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {
   convertToDefaultZoneWithFormat,
@@ -11,18 +11,15 @@ import {
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {COMMON} from '../../i18n/namespaces';
-import {useTranslation} from '../../i18n/useTranslation';
-import {LinkMedButton} from '../../ui/buttons/buttons';
-import {CustomCalendar, type CalendarHeaderProps} from '../../ui/inputs/CustomCalendar';
+import {CustomCalendar} from '../../ui/inputs/CustomCalendar';
+import {BannerNotification} from '../../ui/overlays/banners';
 import {BottomModal} from '../../ui/overlays/BottomModal';
-import {ParaLarge, ParaSmallest} from '../../ui/text/text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {fetchDailyAchievementsForRange, type DailyAchievements} from '../activityDashboardApi';
 import {useDailyGaqHealthStatusEffect} from '../health/useDailyGaqHealthStatusEffect';
-import {IntegratedTinyArc} from './IntegratedTinyArc';
+import {Day, MonthHeader, MonthProvider} from './calendarParts';
 
-/** What has been loaded, by the first day of the month. */
+/** What has been loaded, by the last day that it covers: the present month is asked for anew each day. */
 export type MonthCache = Map<string, DailyAchievements>;
 
 interface ProgressCalendarProps {
@@ -65,41 +62,36 @@ function Month({
   const [firstDay, setFirstDay] = useState(() => startDateOfMonth(dayjs(selectedDate)));
   const today = convertToDefaultZoneWithFormat(now, ISO_DATE);
   const range = setFutureEndDateToCurrentDate(getStartAndEndDateFor(firstDay, 'month'), now);
-  const {gaqUnfitDays} = useDailyGaqHealthStatusEffect(firstDay, range);
+  const {gaqUnfitDays, hasGaqFailed, isGaqLoading} = useDailyGaqHealthStatusEffect(firstDay, range);
   const days = useMonthlyData(range, months);
 
-  const renderDay = ({date}: {date?: {dateString: string; day: number}}) =>
-    date ? (
-      <View style={styles.day}>
-        <IntegratedTinyArc
-          date={date.dateString}
-          label={String(date.day)}
-          metrics={days?.[date.dateString]?.metrics}
-          isUnfit={gaqUnfitDays.includes(date.dateString)}
-          isSelected={date.dateString === selectedDate}
-          hasArc={!!days}
-          now={now}
-          highlightColor={defaultColor(ColorType.Base, 4)}
-          onPress={select}
-          screenName={screenName}
-        />
-      </View>
-    ) : null;
   return (
     <View style={styles.month}>
-      <CustomCalendar
-        initialDate={firstDay}
-        now={dayjs(today)}
-        minDate={startDateOfMonth(dayjs(today).subtract(2, 'month'))}
-        maxDate={today}
-        firstDay={1}
-        setSelectedMonth={date => setFirstDay(startDateOfMonth(dayjs(date)))}
-        dayComponent={renderDay}
-        customHeader={({renderArrow}: CalendarHeaderProps) => (
-          <MonthHeader firstDay={firstDay} renderArrow={renderArrow} selectToday={() => select(today)} />
-        )}
-        screenName={screenName}
-      />
+      <MonthProvider
+        value={{
+          firstDay,
+          // Whether a day's goals were met depends on both.
+          days: isGaqLoading || hasGaqFailed ? undefined : days,
+          unfitDays: gaqUnfitDays,
+          selectedDate,
+          now,
+          select,
+          selectToday: () => select(today),
+          screenName,
+        }}
+      >
+        <CustomCalendar
+          initialDate={firstDay}
+          now={dayjs(today)}
+          minDate={startDateOfMonth(dayjs(today).subtract(2, 'month'))}
+          maxDate={today}
+          firstDay={1}
+          setSelectedMonth={date => setFirstDay(startDateOfMonth(dayjs(date)))}
+          dayComponent={Day}
+          customHeader={MonthHeader}
+          screenName={screenName}
+        />
+      </MonthProvider>
     </View>
   );
 }
@@ -108,60 +100,16 @@ function Month({
 function useMonthlyData(range: {startDate: string; endDate: string}, months: MonthCache) {
   const hasArcs = useFeatureFlag(featureToggleNames.ipEnableADCalenderArcToggle);
   const fetchMonth = async (asked: typeof range) => {
-    const days = months.get(asked.startDate) ?? (await fetchDailyAchievementsForRange(asked)).data ?? {};
-    months.set(asked.startDate, days);
+    const days = months.get(asked.endDate) ?? (await fetchDailyAchievementsForRange(asked)).data ?? {};
+    months.set(asked.endDate, days);
     return {data: {days, month: asked.startDate}};
   };
-  const [answer] = useGetApiEffect(fetchMonth, range, {autoFetch: hasArcs});
-  return answer?.month === range.startDate ? answer.days : undefined;
-}
-
-const WEEKDAYS = ['MON', 'TUE', 'WED', 'THU', 'FRI', 'SAT', 'SUN'];
-
-interface MonthHeaderProps {
-  firstDay: string;
-  renderArrow: (direction: 'left' | 'right') => ReactNode;
-  selectToday: () => void;
-}
-
-function MonthHeader({firstDay, renderArrow, selectToday}: MonthHeaderProps) {
-  const {t} = useTranslation(COMMON);
-  return (
-    <>
-      <View style={styles.header}>
-        {renderArrow('left')}
-        <ParaLarge
-          weight={FontWeight.ExtraBold}
-          text={dayjs(firstDay).format('MMMM YYYY')}
-          accessibilityRole="heading"
-        />
-        {renderArrow('right')}
-        <LinkMedButton
-          text={t('Global-Label-Today')}
-          testID="ADCalendarViewTodayButton"
-          appAnalyticsId="AD-Calendar-View-Today"
-          onPress={selectToday}
-        />
-      </View>
-      <View style={styles.header} aria-hidden>
-        {WEEKDAYS.map(name => (
-          <ParaSmallest
-            key={name}
-            weight={FontWeight.SemiBold}
-            text={name}
-            textAlign="center"
-            layout={styles.weekday}
-            disableDynamicFont
-          />
-        ))}
-      </View>
-    </>
+  const [answer] = useGetApiEffect(fetchMonth, range, {autoFetch: hasArcs}, () =>
+    BannerNotification.genericError('Error refreshing the page'),
   );
+  return answer?.month === range.startDate ? answer.days : undefined;
 }
 
 const styles = StyleSheet.create({
   month: {paddingBottom: defaultSpacing(SpacingType.Large)},
-  header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 4},
-  weekday: {flex: 1},
-  day: {alignSelf: 'stretch'},
 });

@@ -1,0 +1,61 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {trackersOf} from '../../../sandbox/areas/tracker/registry';
+import {createWorld} from '../../../sandbox/state/world';
+import {Navigation} from '../../core/routeNames';
+import {renderApp} from '../../testing/renderApp';
+
+const at = Navigation.ActivityHistory;
+const makeWorld = () => createWorld('demo', {now: () => Date.parse('2026-12-23T10:00:00+08:00')});
+const pressBar = async () => fireEvent.press(await screen.findByRole('button', {name: /22 Dec/}));
+const close = async () => fireEvent.press(await screen.findByTestId('cancelModalButton'));
+
+test("a day's bar opens its heart rates, which are asked for once", async () => {
+  const {timesAsked} = await renderApp({
+    as: 'amara',
+    world: makeWorld(),
+    at,
+    params: {initialSelectedTab: 'mvpa'},
+  });
+  await pressBar();
+  expect(await screen.findByText('22 Dec, 2026')).toBeVisible();
+  await close();
+  await waitFor(() => expect(screen.queryByText('22 Dec, 2026')).toBeNull());
+  await pressBar();
+  expect(await screen.findByText('22 Dec, 2026')).toBeVisible();
+  expect(timesAsked('heart-rates-history')).toBe(1);
+});
+
+test('sleep has no months; its bars open the sessions of the night', async () => {
+  const world = makeWorld();
+  await renderApp({as: 'amara', world, at});
+  fireEvent.press(await screen.findByTestId('months-id'));
+  fireEvent.press(await screen.findByTestId('sleep-chart-id'));
+  await waitFor(() => expect(screen.queryByTestId('months-id')).toBeNull());
+
+  const fault = {kind: 'server error', path: '/sleep-durations'} as const;
+  world.faults.push(fault);
+  await pressBar();
+  await screen.findByText('Something went wrong', {exact: false});
+  expect(screen.queryByText('Sleep Sessions')).toBeNull();
+  world.faults.length = 0;
+  await pressBar();
+  expect(await screen.findByText('Sleep Sessions')).toBeVisible();
+});
+
+test('where nothing is known, the page says what to do', async () => {
+  await renderApp({as: 'noel', world: makeWorld(), at});
+  expect(await screen.findByText('No activity history')).toBeVisible();
+  fireEvent.press(screen.getByTestId('calories-chart-id'));
+  await waitFor(() => expect(screen.getByText('Log your meal')).toBeVisible());
+});
+
+test('an upload is called unfinished for as long as it is', async () => {
+  const world = makeWorld();
+  const {person} = await renderApp({as: 'amara', world, at});
+  await screen.findByTestId('bar-chart');
+  trackersOf({world, person}).active!.lastSyncedAt = new Date(world.now()).toISOString();
+  fireEvent.press(screen.getByTestId('mvpa-chart-id'));
+  await screen.findByText('Your mvpa are still being counted', {exact: false});
+  fireEvent.press(screen.getByTestId('steps-chart-id'));
+  await waitFor(() => expect(screen.queryByText('still being counted', {exact: false})).toBeNull());
+});
