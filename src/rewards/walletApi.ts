@@ -49,7 +49,7 @@ export interface AutoRedemptionCardDetails {
 }
 
 export interface RewardHistoryItem {
-  serialNumber: string;
+  serialNumber?: string;
   name: string;
   imageUrl: string;
   status: string;
@@ -76,8 +76,7 @@ export const walletApi = {
     const good = (list?: WalletReward[]) => itemsWith(list, 'id', 'name');
     return {data: {expiringSoon: good(data.expiringSoon), active: good(data.active)}};
   },
-  getRewardsHistory: () =>
-    client().get<RewardHistoryItem[]>('wallet/history').then(needItems('serialNumber', 'name')),
+  getRewardsHistory: () => client().get<RewardHistoryItem[]>('wallet/history').then(needItems('name')),
   activateReward: (reward: {rewardId: string}) =>
     client().post<{rewardCode?: string}>('wallet/activate-reward', reward),
   getCardDetails: (name: string) =>

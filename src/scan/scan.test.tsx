@@ -39,8 +39,26 @@ test('after a success, back leads home and not to the scanner', async () => {
   expect(screen.queryByTestId('closeButton')).toBeNull();
 });
 
-test('a payment whose answer got lost is charged once', async () => {
-  await renderApp({
+test.each([
+  ['and leads to the challenge when it has counted', false, 'My Food Passport', 'Check your connection'],
+  ['and a failure has its own page', true, 'Check your connection', 'My Food Passport'],
+])('after the consent a receipt is sent again, %s', async (_case, isOffline, shown, hidden) => {
+  const params = {qrCodeData: 'tavr://receipt/without-consent'};
+  const {world, timesAsked} = await renderApp({as: 'amara', at: 'SendScanData', params});
+  expect(await screen.findByText('Eat, Drink, Shop Healthy Challenge has started')).toBeVisible();
+  if (isOffline) world.faults.push({kind: 'offline', path: '/scan', times: 1});
+  fireEvent.press(screen.getByTestId('check-box-touchable'));
+  fireEvent.press(await screen.findByText('Go to Challenge Progress'));
+  await waitFor(() => expect(timesAsked('scan')).toBe(2));
+  expect(await screen.findByText(shown)).toBeVisible();
+  expect(screen.queryByText(hidden)).toBeNull();
+});
+
+test.each([
+  ['is charged once, also when begun again', 0, '$ 30.30'],
+  ['doesn’t pay for the same purchase of the next day', 24 * 60 * 60_000, '$ 18.00'],
+])('a payment whose answer got lost %s', async (_case, later, balance) => {
+  const {timesAsked} = await renderApp({
     as: 'amara',
     at: 'SendGovWalletScanData',
     params: {qrCodeData: 'pay://thunder-stall', balance: 42.6},
@@ -49,10 +67,22 @@ test('a payment whose answer got lost is charged once', async () => {
   fireEvent.press(screen.getByText('Next'));
   fireEvent.press(await screen.findByText('Confirm Payment'));
   await screen.findByText('Something went wrong. Please try again.');
-  fireEvent.press(screen.getByText('Confirm Payment'));
+  const start = Date.now() + later - performance.now();
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => start + performance.now());
+  NavigationService.pop();
+  await waitFor(() => expect(screen.queryByText('Confirm Payment')).toBeNull());
+  fireEvent.press(screen.getByText('Next'));
+  fireEvent.press(await screen.findByText('Confirm Payment'));
+  if (later) {
+    // The second answer gets lost too; the page keeps its key.
+    await waitFor(() => expect(timesAsked('wallet/mvl-credit-wallet/payment')).toBe(2));
+    await waitFor(() => expect(screen.queryByTestId('loading-dots')).toBeNull());
+    fireEvent.press(screen.getByText('Confirm Payment'));
+  }
   expect(await screen.findByText('Your payment was successful')).toBeVisible();
   fireEvent.press(screen.getByText('Go to MVL Credit$ Wallet'));
-  expect(await screen.findByText('$ 30.30')).toBeVisible();
+  expect(await screen.findByText(balance)).toBeVisible();
+  clock.mockRestore();
 });
 
 test.each([

@@ -21,6 +21,9 @@ interface DigitalPinEntryStageProps {
   /** While a PIN is on its way, the sheet must not be closed. */
   onSending: (isSending: boolean) => void;
   onRedeemVoucherSuccess: () => void;
+  /** An earlier attempt got no answer, and may have worked. */
+  isUnsettled: boolean;
+  onNoAnswer: () => void;
 }
 
 /** The merchant types their PIN on the user's phone. */
@@ -64,14 +67,14 @@ function useRedeemVoucherWithPinEffect({
   currentReward: {voucherCode = ''},
   onSending,
   onRedeemVoucherSuccess,
+  isUnsettled,
+  onNoAnswer,
 }: DigitalPinEntryStageProps) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const {navigate} = useScreenNavigation();
   const [isError, setIsError] = useState(false);
   const [showLoader, setShowLoader] = useState(false);
   const [autoFocus, setAutoFocus] = useState(true);
-  /** An attempt got no answer, and may have worked. */
-  const isUnsettled = useRef(false);
   const isHere = useRef(true);
   useEffect(() => {
     isHere.current = true;
@@ -97,9 +100,7 @@ function useRedeemVoucherWithPinEffect({
       KTLRNLogger.info('Rewards', 'Voucher redemption using pin is successful.');
       onRedeemVoucherSuccess();
     },
-    didReceiveInternalErrorHandler() {
-      isUnsettled.current = true;
-    },
+    didReceiveInternalErrorHandler: onNoAnswer,
     didReceiveBusinessErrorHandler({code}) {
       setAutoFocus(false);
       switch (code) {
@@ -107,7 +108,7 @@ function useRedeemVoucherWithPinEffect({
           return setIsError(true);
         case BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED:
           // By the attempt before this one.
-          if (isUnsettled.current) return onRedeemVoucherSuccess();
+          if (isUnsettled) return onRedeemVoucherSuccess();
           return tellFailure(t('VoucherDetails-Error-Desc-VoucherUsed'));
         case BFFErrorCodes.REDEEM_VOUCHER_FAILED:
           return tellFailure(t('VoucherDetails-Error-Desc-ErrorOccurred'));

@@ -80,7 +80,7 @@ export function RewardsHistoryScreen({route}: ScreenProps<'RewardsHistory'>) {
             title={item.name}
             description={item.redemptionDate}
             appAnalyticsId={joinWithDelimiter([LIST, 'Item'])}
-            appAnalyticsParams={{serialNumber: sha256Hex(item.serialNumber)}}
+            appAnalyticsParams={{serialNumber: sha256Hex(item.serialNumber || '0')}}
           />
         )}
       />
@@ -104,12 +104,12 @@ function RewardsHistoryModalContent({transaction}: {transaction: RewardHistoryIt
             <HeartIcon verticalAlignWith="ParaMed" />
           </View>
         </>
-      ) : (
+      ) : serialNumber ? (
         <>
           <Label text={t('Rewards-Label-SerialNumber')} />
           <ParaMed weight={FontWeight.SemiBold} text={serialNumber} />
         </>
-      )}
+      ) : null}
     </View>
   );
 }

@@ -1,10 +1,11 @@
-import React, {useState} from 'react';
+import React, {useEffect, useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {BIG_DATE_PLUS_TIME, convertToDateString} from '../../core/dates';
 import {joinWithDelimiter} from '../../core/text';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {copyText} from '../../native/clipboard';
+import {TavrKeepAwake} from '../../native/keepAwake';
 import {LinkMedButton, MediumDefaultButton} from '../../ui/buttons/buttons';
 import {InfoCard} from '../../ui/cards/Card';
 import {Barcode, QrCode} from '../../ui/codes/Codes';
@@ -26,6 +27,11 @@ interface UsageResultCodeStageProps {
 export function UsageResultCodeStage(props: UsageResultCodeStageProps) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const {usageMode, isGeneric, isVoucherActive} = props;
+  useEffect(() => {
+    // The phone must not go dark in the queue.
+    TavrKeepAwake.activate();
+    return TavrKeepAwake.deactivate;
+  }, []);
   if (usageMode !== RewardUsageMode.ONLINE && isGeneric) return <PlainCode {...props} />;
   return (
     <View style={styles.stage}>

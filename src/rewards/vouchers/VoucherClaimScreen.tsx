@@ -20,7 +20,8 @@ const VOUCHER_CODE_LENGTH = 13;
 export function VoucherClaimScreen({navigation, route}: ScreenProps<'VoucherClaim'>) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const [voucherCode, setVoucherCode] = useState('');
-  const [refusedCode, setRefusedCode] = useState('');
+  const [isRefused, setIsRefused] = useState(false);
+  const invalidCode = t('VoucherCode-BannerError-InvalidCode');
   const [claim] = usePostApiEffect(catalogueApi.claimVoucher, {
     showsLoader: true,
     didReceiveDataHandler: () =>
@@ -35,11 +36,11 @@ export function VoucherClaimScreen({navigation, route}: ScreenProps<'VoucherClai
         },
       }),
     didReceiveBusinessErrorHandler() {
-      setRefusedCode(voucherCode);
-      BannerNotification.genericError(t('VoucherCode-BannerError-InvalidCode'));
+      setIsRefused(true);
+      BannerNotification.genericError(invalidCode);
     },
   });
-  const isValid = voucherCode.length === VOUCHER_CODE_LENGTH && voucherCode !== refusedCode;
+  const isValid = voucherCode.length === VOUCHER_CODE_LENGTH && !isRefused;
   return (
     <Page title={t('VoucherCode-AppHeader')} screenName="VoucherClaimScreen" route={route}>
       <Header1 weight={FontWeight.ExtraBold} text={t('VoucherCode-Title')} textAlign="left" />
@@ -52,7 +53,12 @@ export function VoucherClaimScreen({navigation, route}: ScreenProps<'VoucherClai
         maxLength={VOUCHER_CODE_LENGTH}
         autoFocus
         value={voucherCode}
-        onChange={setVoucherCode}
+        onChange={code => {
+          setVoucherCode(code);
+          setIsRefused(false);
+        }}
+        // The banner goes, while the button stays off.
+        errors={isRefused ? [invalidCode] : undefined}
       />
       <NormalPrimaryButton
         text="Submit"

@@ -23,6 +23,8 @@ export function useVoucherStages(reward: WalletReward, screenName: string) {
   const wizard = useRef<BottomModalWizardHandle>(null);
   const [chosenMode, setChosenMode] = useState<string>();
   const [isPinSent, setIsPinSent] = useState(false);
+  /** Kept when the sheet is closed and opened again. */
+  const [isPinUnsettled, setIsPinUnsettled] = useState(false);
   const {rewardCode, activate} = useActivation(reward);
   const {isVoucherActive, check, forget} = useStatusCheck(rewardCode);
 
@@ -60,7 +62,13 @@ export function useVoucherStages(reward: WalletReward, screenName: string) {
       <DigitalPinEntryStage
         currentReward={reward}
         onSending={setIsPinSent}
-        onRedeemVoucherSuccess={() => void wizard.current?.submit()}
+        isUnsettled={isPinUnsettled}
+        onNoAnswer={() => setIsPinUnsettled(true)}
+        onRedeemVoucherSuccess={() => {
+          if (wizard.current) return void wizard.current.submit();
+          // The user has left meanwhile.
+          BannerNotification.success(t('VoucherDetails-Modal-Desc-Success', {RewardName: reward.name}));
+        }}
       />
     ),
     ctaLabel: '',

@@ -62,7 +62,40 @@ test('a PIN whose answer got lost has worked when the next try finds the voucher
   expect(await screen.findByTestId('cancelModalButton')).toBeVisible();
   const {vouchers} = holdingsOf({world, person: world.people.get('amara')!});
   vouchers.splice(1, 1);
+  // Closing the sheet doesn't make the app forget it.
+  fireEvent.press(screen.getByTestId('cancelModalButton'));
+  await press('Use now');
+  await press('Next');
   await enterPin(MERCHANT_PIN);
   expect(await screen.findByText('You have used $5 Heron Market voucher.')).toBeVisible();
   expect(left()).toEqual(['501', '503']);
+});
+
+test('a refused code says so until it is changed, and is sent again when typed again', async () => {
+  const {timesAsked} = await renderApp({as: 'amara', at: 'VoucherClaim'});
+  const type = async (code: string) => fireEvent.changeText(await screen.findByTestId('voucher-code'), code);
+  const invalid = 'Sorry, your code seems to be invalid. Please try again.';
+  await type('1234567890123');
+  fireEvent.press(screen.getByText('Submit'));
+  await waitFor(() => expect(screen.getAllByText(invalid)).toHaveLength(2));
+  fireEvent.press(screen.getByText('Submit'));
+  await type('123456789012');
+  await type('1234567890123');
+  fireEvent.press(screen.getByText('Submit'));
+  await waitFor(() => expect(timesAsked('catalogue/claim')).toBe(2));
+
+  await type('7700000000012');
+  await waitFor(() => expect(screen.getByText('Submit')).toBeEnabled());
+  fireEvent.press(screen.getByText('Submit'));
+  expect(await screen.findByText('Received eVoucher!')).toBeVisible();
+});
+
+test('a used reward without a serial number stays in the history', async () => {
+  const world = createWorld();
+  const [, partner] = holdingsOf({world, person: world.people.get('amara')!}).used;
+  delete partner!.serialNumber;
+  await renderApp({as: 'amara', world, at: 'RewardsHistory'});
+  fireEvent.press(await screen.findByText('SimplyGo'));
+  expect(await screen.findByText('TX-7133')).toBeVisible();
+  expect(screen.getByText('750')).toBeVisible();
 });

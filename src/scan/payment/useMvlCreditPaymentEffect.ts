@@ -1,3 +1,4 @@
+import {useRef} from 'react';
 import {Keyboard} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
@@ -14,23 +15,34 @@ import {
 import {BannerNotification} from '../../ui/overlays/banners';
 
 // Without an answer nobody knows whether the money has gone. The same payment then keeps its key, also when
-// the user has been to the amount and back: with another one they could pay twice.
-let unsettled: {payment: string; key: string} | undefined;
+// the user has been to the amount and back: with another one they could pay twice. But not for long: who buys
+// the same again tomorrow has to pay for it.
+let unsettled: {payment: string; key: string; sentAt: number} | undefined;
+const RETRY_MS = 10 * 60_000;
 onLoginEnd(() => {
   unsettled = undefined;
 });
 
-const keyFor = (payment: MvlCreditPaymentRequest): string => {
-  const text = JSON.stringify(payment);
-  if (unsettled?.payment !== text) unsettled = {payment: text, key: randomUUID()};
-  return unsettled.key;
-};
+/** The page's own key, once it has one, stays for as long as the page. */
+function keyFor(request: MvlCreditPaymentRequest, ownKey?: string): string {
+  const payment = JSON.stringify(request);
+  const sentAt = Date.now();
+  const earlier =
+    unsettled?.payment === payment && sentAt - unsettled.sentAt < RETRY_MS ? unsettled.key : undefined;
+  const key = ownKey ?? earlier ?? randomUUID();
+  unsettled = {payment, key, sentAt};
+  return key;
+}
 
 export function useMvlCreditPaymentEffect(payment: MvlCreditPaymentRequest): () => void {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const navigation = useScreenNavigation();
+  const key = useRef<string>(undefined);
   const [pay] = usePostApiEffect(
-    (request: MvlCreditPaymentRequest) => creditApi.makePayment(request, keyFor(request)),
+    (request: MvlCreditPaymentRequest) => {
+      key.current = keyFor(request, key.current);
+      return creditApi.makePayment(request, key.current);
+    },
     {
       showsLoader: true,
       didReceiveDataHandler({amount, paymentReferenceText, merchantName, dateTime}: MvlCreditPaymentResult) {
