@@ -6,6 +6,7 @@ import * as activity from './activity';
 import * as challengeProgress from './challengeProgress';
 import * as challenges from './challenges';
 import * as events from './events';
+import * as exploreEvents from './exploreEvents';
 import * as goals from './goals';
 import * as health from './health';
 import * as home from './home';
@@ -21,6 +22,7 @@ import * as rewards from './rewards';
 import * as scan from './scan';
 import * as series from './series';
 import * as singpass from './singpass';
+import * as surveys from './surveys';
 import * as system from './system';
 import * as tracker from './tracker';
 
@@ -48,6 +50,8 @@ const areas = [
   area(challenges.challengesHandlers, challenges),
   area(partners.partnersHandlers, partners),
   area(events.eventsHandlers, events),
+  area(exploreEvents.exploreEventsHandlers, exploreEvents),
+  area(surveys.surveysHandlers, surveys),
   area(meallog.meallogHandlers, meallog),
   area(pairing.pairingHandlers, pairing),
   area(rewards.rewardsHandlers, rewards),

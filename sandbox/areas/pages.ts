@@ -46,7 +46,25 @@ const standIn = '<p>This page of the sandbox stands in for a page of the health 
 
 const pictureFile = (name: string) => path.join(process.cwd(), 'src/assets/pictures', `${name}@3x.png`);
 
+/** Where the web libraries lie that pages load from a public network. */
+const libraries: Record<string, string> = {jquery: 'jquery/dist', survey: 'survey-jquery'};
+
 export const pageHandlers: Handlers = {
+  'GET /libraries/:/:': ({parts: [library = '', name = '']}) => {
+    const folder = libraries[library];
+    const file = path.join(process.cwd(), 'node_modules', folder ?? '', name);
+    // Nothing but a plain name leads to a file.
+    if (!folder || !/^[\w.-]+\.(js|css)$/.test(name) || !existsSync(file)) return {status: 404};
+    const text = readFileSync(file, 'utf8');
+    return name.endsWith('.js')
+      ? {status: 200, body: text, contentType: 'text/javascript; charset=utf-8'}
+      : // The sandbox loads nothing from outside, fonts included.
+        {
+          status: 200,
+          body: text.replace(/@font-face\s*{[^}]*}/g, ''),
+          contentType: 'text/css; charset=utf-8',
+        };
+  },
   // The name in the address is the title, with "-" for blanks.
   'GET /pages/:': ({world, parts: [name = '']}) => {
     const title = name.replace(/-/g, ' ');

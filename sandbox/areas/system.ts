@@ -4,7 +4,7 @@ import {ExternalConfigs} from '../../src/core/externalConfigs';
 import {featureToggleNames} from '../../src/core/featureToggles';
 import {signedIn, type Handlers} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
-import {pageAddress, pageUrl} from '../calls/pages';
+import {libraryUrl, pageAddress, pageUrl} from '../calls/pages';
 import type {Slots, World} from '../state/types';
 import {addressesOf} from './pairing/fitnessApps';
 
@@ -32,6 +32,9 @@ const allConfigs = (world: World) => ({
   ...ExternalConfigs,
   ...publicConfigs(world),
   ...addressesOf(world),
+  TAVR_APP_JQUERY_LINK: libraryUrl(world, 'jquery', 'jquery.min.js'),
+  TAVR_APP_SURVEYJS_CSS_LINK: libraryUrl(world, 'survey', 'defaultV2.min.css'),
+  TAVR_APP_SURVEYJS_JAVASCRIPT_LINK: libraryUrl(world, 'survey', 'survey.jquery.min.js'),
   TAVR_APP_REWARD_FAQ: pageUrl(world, 'Rewards-questions'),
   TAVR_APP_PRIVACY_STATEMENT: pageUrl(world, 'Privacy-statement'),
   TAVR_APP_REPORT_VULNERABILITY: pageUrl(world, 'Report-a-vulnerability'),

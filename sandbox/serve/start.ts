@@ -119,9 +119,11 @@ function listen(server: http.Server, host: string, port = 0): Promise<string> {
 }
 
 /** Pages of other sites may not use the sandbox. Answers the browser's question whether ours may. */
-function admit({headers, method}: IncomingMessage, response: ServerResponse, known: string[]): boolean {
+function admit({headers, method, url}: IncomingMessage, response: ServerResponse, known: string[]): boolean {
   const {origin} = headers;
-  if (!origin) return true;
+  // Pages that the app writes itself come from nowhere. They load libraries and pictures.
+  const isPublic = /^\/(libraries|pictures)\//.test(url?.slice(API.length) ?? '');
+  if (!origin || (origin === 'null' && isPublic)) return true;
   if (!known.includes(origin)) {
     response.writeHead(403).end('Only the app and the device panel may ask.');
     return false;

@@ -22,6 +22,7 @@ export const ExternalConfigs = {
   TAVR_APP_SLEEP_TIPS: 'https://corvesta.example/health/sleep-tips',
   TAVR_APP_NEED_HELP_CONTACT_US_EMAIL: '',
   TAVR_APP_NEED_HELP_CONTACT_US_PHONE: '',
+  TAVR_APP_JQUERY_LINK: 'https://content.tavrin.example/jquery/3.8.0/jquery.min.js',
   TAVR_APP_SURVEYJS_CSS_LINK: 'https://content.tavrin.example/survey-jquery/1.9.80/defaultV2.min.css',
   TAVR_APP_SURVEYJS_JAVASCRIPT_LINK:
     'https://content.tavrin.example/survey-jquery/1.9.80/survey.jquery.min.js',

@@ -139,7 +139,9 @@ const escapeAttribute = (text: string) => text.replace(/&/g, '&amp;').replace(/"
 
 function contentOf(page: Page, {id, before = ''}: {id: string; before?: string}) {
   if (page.kind !== 'readable') return {src: page.url};
-  const base = page.url.startsWith('http') ? `<base href="${escapeAttribute(page.url)}">` : '';
+  // A page written by the app finds its own parts ("#icon") only under the frame's own address.
+  const address = page.url.startsWith('http') ? page.url : 'about:srcdoc';
+  const base = `<base href="${escapeAttribute(address)}">`;
   return {srcDoc: `${base}${bridgeScript(id, before)}${page.html}`};
 }
 

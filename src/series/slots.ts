@@ -1,3 +1,4 @@
 import type {AreaSlots} from '../core/areaSlots';
+import {SeriesProvider} from './SeriesContext';
 
-export const seriesSlots: AreaSlots = {};
+export const seriesSlots: AreaSlots = {Provider: SeriesProvider};

@@ -4,7 +4,7 @@ import type {IntensityLevelDetails} from '../../../src/series/workout/workoutApi
 import {pictureUrl} from '../../calls/pages';
 import type {World} from '../../state/types';
 
-const quizzes: QuizDefinition[] = [
+const quizzes = (world: World): QuizDefinition[] => [
   {
     title: 'Good nights',
     pages: [
@@ -44,6 +44,17 @@ const quizzes: QuizDefinition[] = [
             choices: ['Breathing out slowly', 'A short walk', 'Another coffee'],
             correctAnswer: ['A short walk', 'Breathing out slowly'],
           },
+          {
+            type: 'imagepicker',
+            name: 'evening',
+            title: 'And what is good for the last hour of the evening?',
+            showLabel: true,
+            choices: [
+              {value: 'Rest', text: 'Rest', imageLink: pictureUrl(world, 'icons-sleep-better')},
+              {value: 'A workout', text: 'A workout', imageLink: pictureUrl(world, 'series-workout-active')},
+            ],
+            correctAnswer: 'Rest',
+          },
         ],
       },
     ],
@@ -51,7 +62,8 @@ const quizzes: QuizDefinition[] = [
 ];
 
 export const QUIZ_NAMES = ['Good nights', 'Breathe'];
-export const quizOf = (id?: string): QuizDefinition | undefined => quizzes[Number(id?.split('-').at(-1))];
+export const quizOf = (world: World, id?: string): QuizDefinition | undefined =>
+  quizzes(world)[Number(id?.split('-').at(-1))];
 
 const exercises: [name: string, clip: string, rest: number, hint?: string][] = [
   ['Arm circles', 'circles', 5, 'Shake your arms out and breathe'],

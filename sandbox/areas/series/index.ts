@@ -63,7 +63,7 @@ function saveTask(call: SignedInCall): Answer {
     .body as TaskResponseRequest['response'];
   if (participationOf(call, taskId.split(':')[0] ?? '')?.status === RegistrationStatus.WITHDRAWN)
     return refuse(withdrawn);
-  const quiz = taskType === TaskType.QUIZ ? quizOf(sourceTaskId) : undefined;
+  const quiz = taskType === TaskType.QUIZ ? quizOf(call.world, sourceTaskId) : undefined;
   const isRight = !quiz || evaluate(quiz, sourceTaskUserResponse ?? {}).every(({correct}) => correct);
   const result = finishTask(call, taskId, isRight);
   return result ? ok(result) : refuse({message: 'This task is no longer open'});
@@ -135,8 +135,8 @@ export const seriesHandlers: Handlers = {
   }),
   'PUT /series/user-tasks/:': signedIn(saveTask),
   'PATCH /series/user-tasks/:/feedback': signedIn(takeFeedback),
-  'GET /quizzes/:/live': signedIn(({parts: [id]}) => {
-    const definition = quizOf(id);
+  'GET /quizzes/:/live': signedIn(({world, parts: [id]}) => {
+    const definition = quizOf(world, id);
     return definition ? ok({definition}) : refuse({message: 'This quiz is no longer there'});
   }),
   'GET /workouts/intensity-level/:/live': signedIn(({world}) => ok(workoutOf(world))),

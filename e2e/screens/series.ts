@@ -1,0 +1,21 @@
+import {Navigation} from '../../src/core/routeNames';
+import type {ScreenLines} from '../sweep/screenLine';
+
+const joined = {id: 'ten-calm-days', seriesName: 'Ten Calm Days', hasRegistered: 'true'};
+
+export const screens: ScreenLines = {
+  [Navigation.SeriesDashboardScreen]: {params: joined},
+  [Navigation.SeriesDeepLinkHandlerScreen]: {
+    as: 'noel',
+    params: {seriesId: 'ten-calm-days'},
+    leadsTo: Navigation.SeriesDashboardScreen,
+  },
+  [Navigation.QuizQuestionnaireScreen]: {params: {quizId: 'quiz-0', taskId: 'ten-calm-days:2'}},
+  [Navigation.QuizResultScreen]: {params: {rewards: '20', status: 'success'}},
+  [Navigation.WorkoutDetailsScreen]: {params: {intensityLevelId: 'living-room'}},
+  [Navigation.SafetyDisclaimerScreen]: {},
+  [Navigation.WorkoutScreen]: {},
+  [Navigation.WorkoutCompletionScreen]: {params: {zestcoins: '20'}},
+  [Navigation.WorkoutFeedbackScreen]: {},
+  [Navigation.WorkoutFeedbackAcknowledgementScreen]: {params: {feedbackType: 'JUST_RIGHT'}},
+};

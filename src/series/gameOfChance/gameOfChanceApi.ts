@@ -1,0 +1,15 @@
+import {needData} from '../../api/answers';
+import {AuthorizedHttpClient} from '../../api/httpClient';
+
+interface PlayResult {
+  /** In Zestcoins. */
+  reward?: {value: number};
+}
+
+const pathOf = (awardId: string) => `/game-of-chance/${encodeURIComponent(awardId)}`;
+
+export const gameOfChanceApi = {
+  playGOC: (awardId: string) =>
+    new AuthorizedHttpClient().put<PlayResult>(`${pathOf(awardId)}/play`, {}).then(needData),
+  discardGOC: (awardId: string) => new AuthorizedHttpClient().put<unknown>(`${pathOf(awardId)}/discard`, {}),
+};

@@ -1,0 +1,39 @@
+import {needData} from '../../api/answers';
+import {AuthorizedHttpClient} from '../../api/httpClient';
+
+/** A question of SurveyJS, with the fields that quizzes add. */
+export interface QuizQuestion {
+  name: string;
+  type?: string;
+  title?: string;
+  isRequired?: boolean;
+  /** One value, a list, or for a matrix the column of each row. */
+  correctAnswer?: unknown;
+  tipText?: string;
+  labelTrue?: string;
+  labelFalse?: string;
+  [field: string]: unknown;
+}
+
+/** Goes to SurveyJS as it stands. */
+export interface QuizDefinition {
+  pages?: {elements?: QuizQuestion[]; [field: string]: unknown}[];
+  [field: string]: unknown;
+}
+
+/** The answers by the questions' names; those not answered are missing. */
+export type QuizAnswers = Record<string, unknown>;
+
+export interface Quiz {
+  definition: QuizDefinition;
+}
+
+/** What the dashboard tells of a quiz. */
+export interface QuizRecord {
+  thumbnailImageUrl?: string;
+}
+
+export const quizApi = {
+  getQuiz: (quizId: string) =>
+    new AuthorizedHttpClient().get<Quiz>(`/quizzes/${encodeURIComponent(quizId)}/live`).then(needData),
+};

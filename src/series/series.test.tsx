@@ -1,0 +1,159 @@
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import React from 'react';
+import {AccessibilityInfo, AppState, Pressable, Text} from 'react-native';
+import {stateOfPerson} from '../../sandbox/areas/series/participants';
+import {Navigation} from '../core/routeNames';
+import type {VideoProps} from '../native/video';
+import {watchAlerts} from '../testing/answerAlert';
+import {renderApp} from '../testing/renderApp';
+import {RegistrationStatus} from './vocabulary';
+
+// No video plays in a test: pressing it ends it.
+const mockVideo = ({url, isPaused, onEnd}: VideoProps) => (
+  <Pressable onPress={onEnd}>
+    <Text>{`${isPaused ? 'Paused' : 'Playing'} ${url.split('/').at(-1)}`}</Text>
+  </Pressable>
+);
+jest.mock('../native/video', () => ({Video: (props: VideoProps) => mockVideo(props)}));
+
+// Celebrations then don't keep the tests waiting.
+beforeEach(() => void jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true));
+afterEach(() => jest.restoreAllMocks());
+
+const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
+const open = (id: string, as = 'amara', hasRegistered = true) =>
+  renderApp({as, at: Navigation.SeriesDashboardScreen, params: {id, hasRegistered}});
+
+const openProgressAgain = async () => {
+  await press('Overview');
+  await screen.findByText('About this series');
+  await press('My Progress');
+};
+
+test('somebody new joins by a link, and has completed nothing yet', async () => {
+  const {world, person} = await renderApp({
+    as: 'noel',
+    at: Navigation.SeriesDeepLinkHandlerScreen,
+    params: {seriesId: 'ten-calm-days'},
+  });
+  await press('Start now');
+  expect(await screen.findByText('0 task(s) completed')).toBeVisible();
+  expect(screen.getByText('Good nights')).toBeVisible();
+  expect(screen.queryByText(/You have completed/)).toBeNull();
+  expect(stateOfPerson({world, person}).participations.has('ten-calm-days')).toBe(true);
+});
+
+test('a series whose time ran out has ended, but only who did everything has completed it', async () => {
+  const {world, person} = await open('autumn-habits');
+  expect(await screen.findByText('You have completed Autumn Habits!')).toBeVisible();
+
+  stateOfPerson({world, person}).participations.get('autumn-habits')!.finished = 1;
+  await openProgressAgain();
+  expect(await screen.findByText('1 task(s) completed')).toBeVisible();
+  expect(screen.getByText('Autumn Habits has ended. Awesome job!')).toBeVisible();
+  expect(screen.queryByText(/You have completed/)).toBeNull();
+});
+
+test('a page left open has the task of the next day, and leaves a task that lies over it alone', async () => {
+  const tell = jest.spyOn(AppState, 'addEventListener');
+  const {timesAsked} = await open('strong-at-home');
+  await press('Three moves for the living room');
+  await screen.findByText('Start workout');
+  const clock = Date.now;
+  let days = 0;
+  jest.spyOn(Date, 'now').mockImplementation(() => clock() + days * 24 * 60 * 60_000);
+  const comeBackTomorrow = () => {
+    days++;
+    for (const state of ['background', 'active'] as const)
+      act(() => tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state)));
+  };
+  comeBackTomorrow();
+  expect(timesAsked('series/strong-at-home/dashboard')).toBe(1);
+  fireEvent.press(screen.getByLabelText('Back'));
+  await waitFor(() => expect(timesAsked('series/strong-at-home/dashboard')).toBe(2));
+  await screen.findByText('4 task(s) completed');
+  comeBackTomorrow();
+  await waitFor(() => expect(timesAsked('series/strong-at-home/dashboard')).toBe(3));
+});
+
+test('a bonus play that fails can be tried again, and pays once', async () => {
+  const {world, person, timesAsked} = await open('strong-at-home');
+  await screen.findByText('4 task(s) completed');
+  stateOfPerson({world, person}).plays.push({id: 'gift', isUsed: false, value: 30});
+  const before = person.zestCoins;
+  await openProgressAgain();
+
+  world.faults.push({kind: 'server error', path: '/play', times: 1});
+  await press('Play now');
+  await press('Try again');
+  await screen.findByText('+30');
+  await press('Back to My Progress');
+  await waitFor(() => expect(screen.queryByText('+30')).toBeNull());
+  expect(person.zestCoins).toBe(before + 30);
+  expect(timesAsked('game-of-chance/gift/play')).toBe(2);
+});
+
+test('a workout leads through its exercises, survives a failed save, and ends with a thank-you', async () => {
+  const {world, person} = await open('strong-at-home');
+  await press('Three moves for the living room');
+  await press('Start workout');
+  await press("I'm ready");
+  await press('View Instructions');
+  expect(await screen.findByText('Paused circles')).toBeVisible();
+  await press('Back to workout');
+  await waitFor(() => expect(screen.queryByText('Paused circles')).toBeNull());
+  await press('Playing circles');
+
+  // The rest passes by the clock.
+  expect(await screen.findByText('Shake your arms out and breathe')).toBeVisible();
+  const clock = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => clock() + 60_000);
+  await press('Playing steps');
+  await press('Playing squats');
+
+  world.faults.push({kind: 'refusal', path: '/user-tasks', times: 1, body: {message: 'Not just now'}});
+  await press('I’ve completed my workout');
+  expect(await screen.findByText('Not just now')).toBeVisible();
+  await press('I’ve completed my workout');
+  expect(await screen.findByText('What a feat!')).toBeVisible();
+  fireEvent.press(await screen.findByText('Too hard', {}, {timeout: 8000}));
+  await waitFor(() => expect(screen.getByRole('button', {name: 'Submit'})).toBeEnabled());
+  await press('Submit');
+  expect(await screen.findByText('You have reached the easiest workout')).toBeVisible();
+  await press('Back to My Progress');
+  expect(await screen.findByText('You are done for the day!')).toBeVisible();
+  expect(stateOfPerson({world, person}).participations.get('strong-at-home')?.finished).toBe(5);
+}, 20_000);
+
+test('a quiz whose save brings nothing back can be sent again; a wrong one can be tried again', async () => {
+  const {world, person} = await open('ten-calm-days');
+  await press('Good nights');
+  const submit = async (answers: object) => {
+    const page = await waitFor(() => screen.UNSAFE_getByType('WebView' as never));
+    fireEvent(page, 'message', {nativeEvent: {data: JSON.stringify(answers)}});
+  };
+  world.faults.push({kind: 'empty body', path: '/user-tasks', times: 1});
+  await submit({hours: '4 to 5 hours'});
+  expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
+  await submit({hours: '4 to 5 hours'});
+  expect(await screen.findByText('That’s not exactly right.')).toBeVisible();
+  expect(screen.getByText('•  7 to 9 hours')).toBeVisible();
+
+  await press('Try again');
+  await waitFor(() => expect(screen.queryByText('That’s not exactly right.')).toBeNull());
+  await submit({hours: '7 to 9 hours', screen: false});
+  expect(await screen.findByText('You’ve got this right.')).toBeVisible();
+  await press('Next');
+  expect(await screen.findByText('You have unlocked a bonus play!')).toBeVisible();
+  expect(stateOfPerson({world, person}).participations.get('ten-calm-days')?.finished).toBe(3);
+});
+
+test('who was withdrawn meanwhile is told, and led home', async () => {
+  const answer = watchAlerts();
+  const {world, person} = await open('ten-calm-days');
+  await screen.findByText('Good nights');
+  stateOfPerson({world, person}).participations.get('ten-calm-days')!.status = RegistrationStatus.WITHDRAWN;
+  await press('Good nights');
+  await answer('Go to Home');
+  expect(await screen.findByRole('tab', {name: 'Home'})).toBeVisible();
+});

@@ -1,0 +1,175 @@
+// Series: programmes of daily tasks that a user joins for some time. Dates are ISO texts.
+import {itemsWith, needData, needItems} from '../api/answers';
+import {AuthorizedHttpClient} from '../api/httpClient';
+import type {
+  GAQRequirement,
+  ProgrammeState,
+  ProgressBarTaskStatus,
+  RegistrationStatus,
+  SeriesRegistrationStatus,
+  SeriesStatus,
+  TaskCompletionStatus,
+  TaskFeedbackOptions,
+  TaskStatus,
+  TaskType,
+} from './vocabulary';
+import type {QuizRecord} from './quiz/quizApi';
+import type {IntensityLevelDetails} from './workout/workoutApi';
+
+export interface SeriesDetailsData {
+  name: string;
+  description?: string;
+  eligibilityDescription?: string;
+  /** HTML. */
+  keyDetails?: string;
+  mainBannerImgUrl?: string;
+  /** Behind the messages of "My Progress". */
+  messageBannerImgUrl?: string;
+  phone?: string;
+  email?: string;
+  website?: string;
+  seriesState: ProgrammeState;
+  registrationStartDate: string;
+  /** Without an end, people can always join. */
+  registrationEndDate?: string;
+  seriesStartDate: string;
+  seriesEndDate?: string;
+  /** How long each participant has. */
+  durationDays: number;
+  gaqRequirement: GAQRequirement;
+  /** The user's health declaration allows taking part. */
+  isUserGaqValid: boolean;
+}
+
+export interface SeriesTaskOfTheDay {
+  /** The task of this user; its content has an identifier of its own. */
+  id: string;
+  sourceTaskType: TaskType;
+  sourceTaskId: string;
+  sourceTaskName: string;
+  sourceTaskInformation?: QuizRecord | IntensityLevelDetails;
+  taskStatus: TaskStatus;
+  rewardZestCoins?: number;
+  feedbackRequired?: boolean;
+  sequenceTaskId?: string;
+  sourceStatus?: string;
+}
+
+export interface SeriesProgressTask {
+  taskType: TaskType;
+  status: ProgressBarTaskStatus;
+  /** Finishing it gives a play of the game of chance. */
+  hasGameOfChance?: boolean;
+}
+
+export interface SeriesUserProgress {
+  startDate: string;
+  endDate: string;
+  totalTasks: number;
+  finishedTasks: number;
+  tasks: SeriesProgressTask[];
+}
+
+export interface SeriesBannerMessage {
+  title?: string;
+  message?: string;
+}
+
+export interface SeriesDashboardData {
+  /** Missing, or without fields, while it is being prepared. */
+  taskOfTheDay?: SeriesTaskOfTheDay | Record<string, never> | null;
+  userProgress?: SeriesUserProgress | null;
+  /** A play that has been won and not been used. */
+  outstandingGOC?: {id: string} | null;
+  bannerMessage?: SeriesBannerMessage | null;
+}
+
+export interface SeriesLinkDetails {
+  seriesId: string;
+  seriesName: string;
+  seriesStatus: SeriesStatus;
+  programmeState: ProgrammeState;
+  hasRegistered: boolean;
+  registrationStatus?: RegistrationStatus;
+  registeredAt?: string;
+  isEligible: boolean;
+  startDate: string;
+}
+
+export interface TaskResponseRequest {
+  /** The user's task. */
+  taskId: string;
+  response: {
+    sourceTaskId: string;
+    taskType: TaskType;
+    /** The answers of a quiz. */
+    sourceTaskUserResponse?: Record<string, unknown>;
+  };
+}
+
+export interface TaskResponseResult {
+  zestCoins?: number;
+  taskCompletionStatus: TaskCompletionStatus;
+  /** A play of the game of chance has been won. */
+  userGoCAwardId?: string;
+}
+
+export interface FeedbackOption {
+  id: string;
+  value: TaskFeedbackOptions;
+  label: string;
+}
+
+export interface FeedbackRequest {
+  taskId: string;
+  feedbackOptionId: string;
+}
+
+export interface FeedbackResult {
+  /** The workouts can't get easier, or harder. */
+  userBlockPosition?: 'FIRST_BLOCK' | 'LAST_BLOCK';
+  /** The user has found several workouts in a row too hard. */
+  consecutiveFeedbackHard?: boolean;
+}
+
+const client = () => new AuthorizedHttpClient();
+const pathOf = (seriesId: string) => `/series/${encodeURIComponent(seriesId)}`;
+const taskPath = (taskId: string) => `/series/user-tasks/${encodeURIComponent(taskId)}`;
+
+export const seriesApi = {
+  register: (seriesId: string) => client().post<unknown>(`${pathOf(seriesId)}/register`, {}),
+
+  fetchSeriesDetails: (seriesId: string) => client().get<SeriesDetailsData>(pathOf(seriesId)).then(needData),
+
+  async getSeriesDashboard(seriesId: string) {
+    const result = await client()
+      .get<SeriesDashboardData>(`${pathOf(seriesId)}/dashboard`)
+      .then(needData);
+    const {userProgress} = result.data;
+    if (!userProgress) return result;
+    const tasks = itemsWith(userProgress.tasks, 'status');
+    return {...result, data: {...result.data, userProgress: {...userProgress, tasks}}};
+  },
+
+  getRegistrationStatus: (seriesId: string) =>
+    client()
+      .get<{status: SeriesRegistrationStatus}>(
+        `/series/registration-status?seriesId=${encodeURIComponent(seriesId)}`,
+      )
+      .then(needData),
+
+  /** What a link to a series needs to know, about the series and the user. */
+  getSeriesDeepLinkDetails: (seriesId: string) =>
+    client()
+      .get<SeriesLinkDetails>(`${pathOf(seriesId)}/scan`)
+      .then(needData),
+
+  submitTaskResponse: ({taskId, response}: TaskResponseRequest) =>
+    client().put<TaskResponseResult>(taskPath(taskId), response).then(needData),
+
+  getFeedbackOptions: () =>
+    client().get<FeedbackOption[]>('/series/feedback-options').then(needItems('id', 'label')),
+
+  submitFeedback: (feedback: FeedbackRequest) =>
+    client().patch<FeedbackResult | null>(`${taskPath(feedback.taskId)}/feedback`, feedback),
+};

@@ -1,0 +1,45 @@
+import {useState} from 'react';
+import {useAppStateEffect} from '../../api/useAppStateEffect';
+import type {WorkoutStep} from './workoutApi';
+import {nextPlace, START} from './workoutFlow';
+import type {VideoPlaybackErrorKind} from './videoErrors';
+
+export type WorkoutSteps = readonly [WorkoutStep, ...WorkoutStep[]];
+
+/** Where the user is in the workout, and all that can make the video stand still. */
+export function useWorkout(steps: WorkoutSteps) {
+  const [place, setPlace] = useState(START);
+  const [videoError, setVideoError] = useState<VideoPlaybackErrorKind>();
+  const [isPausedByUser, setIsPausedByUser] = useState(false);
+  const [isMuted, setIsMuted] = useState(false);
+  const [showsInstructions, setShowsInstructions] = useState(false);
+  /** The user is being asked whether to leave. */
+  const [isLeaving, setIsLeaving] = useState(false);
+  const appState = useAppStateEffect();
+  const isAway = appState === 'background' || appState === 'inactive';
+
+  const goOn = () => {
+    setPlace(now => nextPlace(steps, now));
+    setIsPausedByUser(false);
+    setVideoError(undefined);
+    setShowsInstructions(false);
+  };
+  return {
+    ...place,
+    current: steps[place.step] ?? steps[0],
+    next: steps[place.step + 1],
+    goOn,
+    videoError,
+    setVideoError,
+    isVideoPaused: isPausedByUser || isLeaving || isAway || showsInstructions,
+    isPausedByUser,
+    togglePaused: () => setIsPausedByUser(isPaused => !isPaused),
+    isMuted,
+    toggleMuted: () => setIsMuted(is => !is),
+    showsInstructions,
+    setShowsInstructions,
+    isLeaving,
+    setIsLeaving,
+    isAway,
+  };
+}
