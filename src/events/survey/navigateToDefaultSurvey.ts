@@ -1,15 +1,14 @@
-import {needData} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
 import {navigateToWhitelistedScreenPath} from '../../api/links';
 import {NotificationLink} from '../../core/linkMessages';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {showNotificationIfError} from '../calendarSync';
+import {surveysApi} from './surveysApi';
 
 /** Opens the survey about what the user likes; recommendations follow it. */
 export const navigateToDefaultSurvey = (): Promise<void> =>
   whileLoading(() =>
     showNotificationIfError(async () => {
-      const {data} = await new AuthorizedHttpClient().get<{id: string}>('/surveys/default').then(needData);
+      const {data} = await surveysApi.fetchDefaultSurveyId();
       navigateToWhitelistedScreenPath(NotificationLink.Survey, {id: data.id});
     }),
   );

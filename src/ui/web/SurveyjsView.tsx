@@ -9,6 +9,8 @@ import {WebBrowser} from './WebBrowser';
 interface SurveyjsViewProps {
   /** A survey of SurveyJS, as the back end sends it. */
   definition: object;
+  /** Given before: the survey opens with them filled in. */
+  answers?: Record<string, unknown>;
   /** Stays open once it has been completed, and can be completed again. */
   isQuiz?: boolean;
   /** By the questions' names; what wasn't answered is missing. */
@@ -16,7 +18,7 @@ interface SurveyjsViewProps {
 }
 
 /** Asks the user what the survey asks. */
-export function SurveyjsView({definition, isQuiz, onAnswers}: SurveyjsViewProps) {
+export function SurveyjsView({definition, answers, isQuiz, onAnswers}: SurveyjsViewProps) {
   const configs: ExternalConfigValues = {...ExternalConfigs, ...useAppState('externalConfigs')};
   const [isMissing, setIsMissing] = useState(false);
   if (isMissing) {
@@ -37,7 +39,7 @@ export function SurveyjsView({definition, isQuiz, onAnswers}: SurveyjsViewProps)
       startUrl={getSurveyjsHostHTML(links, isQuiz)}
       isHTML
       disableToolbar
-      injectedJavascript={handInSurvey(definition)}
+      injectedJavascript={handInSurvey(definition, answers)}
       onMessageReceived={(message: unknown) =>
         message === SURVEYJS_IS_MISSING ? setIsMissing(true) : onAnswers(message as Record<string, unknown>)
       }

@@ -1,5 +1,6 @@
 // The page in which SurveyJS asks the user something. It isn't loaded from anywhere: the app writes it.
-//   in:  the survey's definition, as a window message, once the page has loaded
+//   in:  the survey's definition, as a window message, once the page has loaded; answers given before
+//        stand in window.givenAnswers by then
 //   out: the answers by the questions' names as JSON text, each time the user has completed the survey
 import {ColorName, ColorType, defaultColor, defaultSpacing, SpacingType} from '../theme/theme';
 
@@ -40,6 +41,7 @@ window.addEventListener('message', function (event) {
   Survey.StylesManager.applyTheme('defaultV2');
   var survey = new Survey.Model(event.data);
   survey.showCompletedPage = false;
+  if (window.givenAnswers) survey.data = window.givenAnswers;
   ${isQuiz ? "survey.completeText = 'Submit';" : ''}
   jQuery('#surveyContainer').Survey({
     model: survey,
@@ -53,17 +55,19 @@ window.addEventListener('message', function (event) {
 </body>
 </html>`;
 
-/** Runs in the page once it has loaded. What the page posts from then on goes to the app. */
-export function handInSurvey(definition: object): string {
-  // Wherever the script is written into a page, no text of the survey may end it.
-  const literal = JSON.stringify(definition)
+// Wherever a script is written into a page, no text in it may end it.
+const literalOf = (value: object) =>
+  JSON.stringify(value)
     .replace(/</g, '\\u003c')
     .replace(/\u2028/g, '\\u2028')
     .replace(/\u2029/g, '\\u2029');
-  return `window.postMessage(${literal}, '*');
+
+/** Runs in the page once it has loaded. What the page posts from then on goes to the app. */
+export const handInSurvey = (definition: object, answers?: object): string => `
+${answers ? `window.givenAnswers = ${literalOf(answers)};` : ''}
+window.postMessage(${literalOf(definition)}, '*');
 window.postMessage = function (text) { window.ReactNativeWebView.postMessage(text); };
 true;`;
-}
 
 // The classes are those of SurveyJS's theme "defaultV2".
 const baseStyle = `
