@@ -15,18 +15,14 @@ const sandbox = await startSandbox({appDir});
 const browser = await chromium.launch({executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium'});
 const page = await browser.newPage({viewport: {width: WIDTH, height: HEIGHT}, deviceScaleFactor: 2});
 
-const settle = () => page.waitForTimeout(1500);
-const tab = async name => {
-  await page.getByRole('tab', {name}).click();
-  await settle();
-  return page.screenshot();
-};
-await page.goto(sandbox.appUrl);
-await settle();
-const welcome = await page.screenshot();
-await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara`);
-await page.getByRole('tab', {name: 'Home'}).waitFor();
-const screens = [welcome, await tab('Home'), await tab('Explore'), await tab('Profile')];
+/** Each is opened by its address, as Amara. */
+const shown = ['', 'ActivityHistory', 'MealLog', 'ExploreEvents'];
+const screens = [];
+for (const open of shown) {
+  await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara${open && `&open=${open}`}`);
+  await page.waitForTimeout(4000);
+  screens.push(await page.screenshot());
+}
 await browser.close();
 sandbox.close();
 
