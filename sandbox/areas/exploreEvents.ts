@@ -12,6 +12,7 @@ import {dayOf} from '../state/diary';
 import {summaryOf} from './events/bookings';
 import {venues, type Venue} from './events/programme';
 import {sessionsOf, shownShortDate, shownTimes, type Session} from './events/timetable';
+import {tileHandlers} from './exploreEventsTiles';
 
 type Point = readonly [latitude: number, longitude: number];
 
@@ -167,6 +168,7 @@ const places = [
 ];
 
 export const exploreEventsHandlers: Handlers = {
+  ...tileHandlers,
   'POST /explore-events': signedIn(call => ok({sessionGroups: groupsFor(call)})),
   'POST /explore-events/countGroupedByDate': signedIn(call =>
     ok(byDay(search(call).found).map(([date, {length: count}]): EventsCountByDate => ({date, count}))),

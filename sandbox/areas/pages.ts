@@ -47,7 +47,12 @@ const standIn = '<p>This page of the sandbox stands in for a page of the health 
 const pictureFile = (name: string) => path.join(process.cwd(), 'src/assets/pictures', `${name}@3x.png`);
 
 /** Where the web libraries lie that pages load from a public network. */
-const libraries: Record<string, string> = {jquery: 'jquery/dist', survey: 'survey-jquery'};
+const libraries: Record<string, string> = {
+  jquery: 'jquery/dist',
+  survey: 'survey-jquery',
+  leaflet: 'leaflet/dist',
+  markercluster: 'leaflet.markercluster/dist',
+};
 
 export const pageHandlers: Handlers = {
   'GET /libraries/:/:': ({parts: [library = '', name = '']}) => {

@@ -35,6 +35,8 @@ const allConfigs = (world: World) => ({
   TAVR_APP_JQUERY_LINK: libraryUrl(world, 'jquery', 'jquery.min.js'),
   TAVR_APP_SURVEYJS_CSS_LINK: libraryUrl(world, 'survey', 'defaultV2.min.css'),
   TAVR_APP_SURVEYJS_JAVASCRIPT_LINK: libraryUrl(world, 'survey', 'survey.jquery.min.js'),
+  TAVR_APP_LEAFLET_LINK: libraryUrl(world, 'leaflet'),
+  TAVR_APP_MARKERCLUSTER_LINK: libraryUrl(world, 'markercluster'),
   TAVR_APP_REWARD_FAQ: pageUrl(world, 'Rewards-questions'),
   TAVR_APP_PRIVACY_STATEMENT: pageUrl(world, 'Privacy-statement'),
   TAVR_APP_REPORT_VULNERABILITY: pageUrl(world, 'Report-a-vulnerability'),

@@ -49,6 +49,6 @@ export const pageAddress =
 /** Of one of the app's own pictures, by its name in `src/assets/pictures`. */
 export const pictureUrl = ({apiBase}: Address, name: string): string => `${apiBase}/pictures/${name}`;
 
-/** Of a file of a web library that the sandbox serves; `areas/pages.ts` lists them. */
-export const libraryUrl = ({apiBase}: Address, library: string, file: string): string =>
-  `${apiBase}/libraries/${library}/${file}`;
+/** Of a web library that the sandbox serves, or of one of its files; `areas/pages.ts` lists them. */
+export const libraryUrl = ({apiBase}: Address, ...names: [library: string, file?: string]): string =>
+  [apiBase, 'libraries', ...names].join('/');

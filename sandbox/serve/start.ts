@@ -67,6 +67,7 @@ export async function startSandbox(options: SandboxOptions): Promise<Sandbox> {
     apiBaseUrl: `${apiUrl}${API}`,
     tokenApiBaseUrl: `${apiUrl}${API}/auth/ktl`,
     SIMULATOR_URL: `${apiUrl}/device`,
+    MAP_TILE_URL: `${apiUrl}${API}/tiles/{z}/{x}/{y}`,
     API_ENCRYPTION_PUBLIC_KEY: envelopeKey(),
     APP_VERSION,
     env: 'sandbox',
@@ -121,8 +122,9 @@ function listen(server: http.Server, host: string, port = 0): Promise<string> {
 /** Pages of other sites may not use the sandbox. Answers the browser's question whether ours may. */
 function admit({headers, method, url}: IncomingMessage, response: ServerResponse, known: string[]): boolean {
   const {origin} = headers;
-  // Pages that the app writes itself come from nowhere. They load libraries and pictures.
-  const isPublic = /^\/(libraries|pictures)\//.test(url?.slice(API.length) ?? '');
+  // Pages that the app writes itself come from nowhere. They load libraries, pictures and maps.
+  const isPublic = /^\/(libraries|pictures|tiles)\//.test(url?.slice(API.length) ?? '');
+  if (isPublic) response.setHeader('Access-Control-Allow-Origin', '*');
   if (!origin || (origin === 'null' && isPublic)) return true;
   if (!known.includes(origin)) {
     response.writeHead(403).end('Only the app and the device panel may ask.');

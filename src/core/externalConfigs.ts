@@ -26,6 +26,8 @@ export const ExternalConfigs = {
   TAVR_APP_SURVEYJS_CSS_LINK: 'https://content.tavrin.example/survey-jquery/1.9.80/defaultV2.min.css',
   TAVR_APP_SURVEYJS_JAVASCRIPT_LINK:
     'https://content.tavrin.example/survey-jquery/1.9.80/survey.jquery.min.js',
+  TAVR_APP_LEAFLET_LINK: 'https://content.tavrin.example/leaflet/1.8.0',
+  TAVR_APP_MARKERCLUSTER_LINK: 'https://content.tavrin.example/leaflet.markercluster/1.5.3',
   COB_PROFILE_QR_CODE_DAYS_BEFORE_EXPIRED: '15',
   TAVR_APP_PELMORA_WEBSITE: 'https://corvesta.example/health/sleep',
   TAVR_APP_GLINTARA_NUDGE_CONTENT: JSON.stringify({

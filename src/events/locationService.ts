@@ -1,6 +1,15 @@
-// Where the user is.
+// Where the user is, and which places there are.
+import {AuthorizedHttpClient} from '../api/httpClient';
 import {TavrGeolocation, type Position} from '../native/geolocation';
 import {PermissionUtils} from '../ui/page/permissions';
+
+export interface PlaceSuggestion {
+  /** "NIL" for a place without a name. */
+  building: string;
+  address: string;
+  latitude?: string | number;
+  longitude?: string | number;
+}
 
 export class LocationNotGrantedError extends Error {
   constructor(message = 'Location not granted') {
@@ -16,6 +25,9 @@ export class LocationNotAccessibleError extends Error {
 const TIMEOUT_MS = 15_000;
 
 export const locationService = {
+  fetchLocationsBySearchValue: (text: string) =>
+    new AuthorizedHttpClient().get<PlaceSuggestion[]>(`location/${encodeURIComponent(text)}`),
+
   /** A phone that finds no exact position in time may still know the rough one. */
   async fetchUserLocation(
     requestPermission = true,

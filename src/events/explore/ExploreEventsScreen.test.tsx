@@ -1,0 +1,77 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {sessionsOf} from '../../../sandbox/areas/events/timetable';
+import {Navigation} from '../../core/routeNames';
+import {renderApp} from '../../testing/renderApp';
+
+const open = (as: string, params?: Record<string, unknown>) =>
+  renderApp({as, at: Navigation.ExploreEvents, params});
+const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
+async function search(text: string): Promise<void> {
+  const box = await screen.findByLabelText('Search by event or location');
+  fireEvent.changeText(box, text);
+  await waitFor(() => expect(box).toHaveProp('value', text));
+  fireEvent(box, 'submitEditing');
+}
+
+test('a search goes on past days that are full, and shows a failure with its retry', async () => {
+  const {world} = await open('amara');
+  await screen.findByText('Enter Partner Code');
+  world.faults.push({kind: 'server error', path: '/explore-events/countGroupedByDate', times: 1});
+  await search('zumba');
+  await press('Please try again');
+  await screen.findAllByText('Zumba after Work');
+  expect(screen.queryByText('FULL')).toBeNull();
+
+  for (const session of sessionsOf(world)) session.taken = session.event.places;
+  await search('circuit');
+  expect(await screen.findByText('There are no sessions matching your search ‘circuit’.')).toBeVisible();
+});
+
+test('filters narrow the search until they are cleared, also by going back', async () => {
+  await open('amara');
+  await press('Filter');
+  await press('Virtual');
+  await press('Apply');
+  expect(await screen.findByText('(1) Filter')).toBeVisible();
+  await screen.findAllByText('Lunch in Ten Minutes');
+  expect(screen.queryByText('Line Dance for Everybody')).toBeNull();
+  // Nothing to see on a map.
+  expect(screen.queryByText('Map View')).toBeNull();
+
+  await press('(1) Filter');
+  await press('Clear filters');
+  await waitFor(() => expect(screen.getByRole('checkbox', {name: 'Virtual'})).not.toBeChecked());
+  fireEvent.press(screen.getAllByLabelText(/back/i).at(-1)!);
+  expect(await screen.findByText('Enter Partner Code')).toBeVisible();
+  expect(screen.getByText('Filter')).toBeVisible();
+});
+
+test('a place counts once it is chosen, and another one drops the distance', async () => {
+  const {timesAsked} = await renderApp({as: 'amara', at: Navigation.EventsFilter});
+  const field = await screen.findByLabelText('Enter address, landmark or postal code');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, 'he');
+  fireEvent.changeText(field, 'heron');
+  await press('Heron Pool');
+  expect(timesAsked('location/heron')).toBe(1);
+  await press('3km');
+  fireEvent.changeText(field, '77 heron');
+  await press(/^77 Heron Road/);
+  await waitFor(() => expect(field).toHaveProp('value', '77 Heron Road, Singapore 310077'));
+  expect(screen.getByTestId('capsule-1')).not.toBeSelected();
+
+  fireEvent.changeText(field, 'somewhere');
+  await waitFor(() => expect(field).toHaveProp('value', 'somewhere'));
+  fireEvent(field, 'blur', {});
+  await waitFor(() => expect(field).toHaveProp('value', ''));
+  expect(screen.queryByText('3km')).toBeNull();
+});
+
+test('without the survey, recommendations lead to it, and everything else can be found', async () => {
+  await open('noel');
+  await screen.findByText('Stretch at Your Desk');
+  await press('Recommended');
+  expect(await screen.findByText('Complete now')).toBeVisible();
+  await press('All');
+  expect(await screen.findByText('Stretch at Your Desk')).toBeVisible();
+});

@@ -1,0 +1,81 @@
+import {useState} from 'react';
+import type {EventGenre, RecommendationCriteria} from '../../api/recommendationsApi';
+import {useAppStateEffect} from '../../api/useAppStateEffect';
+import {useRefocusEffect} from '../../api/useRefocusEffect';
+import {
+  DAYS_AHEAD,
+  daysAfter,
+  getDateByDefaultTimeZone,
+  hasFilters,
+  isEventsFilterOn,
+  type EventFilters,
+} from './exploreRules';
+import type {ExploreRequest} from './sessionPages';
+
+export const ALL = 'All';
+export const RECOMMENDED = 'Recommended';
+
+interface Search {
+  /** What stands in the search box while it differs from what was searched for. */
+  draft?: string;
+  text: string;
+  tab: string;
+  today: string;
+  day: string;
+  attempt: number;
+}
+
+interface Given {
+  filters: EventFilters;
+  genre?: EventGenre;
+  /** By which the user's recommendations go; undefined until it is known. */
+  criteria?: RecommendationCriteria;
+}
+
+const startOfSearch = (): Pick<Search, 'today' | 'day'> => {
+  const today = getDateByDefaultTimeZone();
+  return {today, day: today};
+};
+
+/** What the user looks for. Without a text, filters or a genre, it is what takes place on one day. */
+export function useExploreSearch({filters, genre, criteria}: Given) {
+  const [search, setSearch] = useState<Search>(() => ({
+    ...startOfSearch(),
+    text: '',
+    tab: ALL,
+    attempt: 0,
+  }));
+  /** Asks anew, even for the same. A text that was typed and not searched for goes. */
+  const change = (changes: Partial<Search> = {}) =>
+    setSearch(last => ({...last, draft: undefined, attempt: last.attempt + 1, ...changes}));
+  const startAgain = () => setSearch(last => ({...last, ...startOfSearch(), attempt: last.attempt + 1}));
+  useRefocusEffect(startAgain);
+  useAppStateEffect({onForeground: startAgain});
+
+  const {text, tab, today, day, attempt} = search;
+  const isSearching = isEventsFilterOn() && (!!text || hasFilters(filters) || !!genre);
+  const request: ExploreRequest | undefined = criteria && {
+    query: text,
+    date: isSearching ? (filters.eventDate?.[0] ?? today) : day,
+    filters,
+    fetchOnlyRecommended: tab === RECOMMENDED || !!genre,
+    recommendationCriteria: criteria,
+    days: isSearching ? (filters.eventDate ?? [today, daysAfter(today, DAYS_AHEAD)]) : undefined,
+    attempt,
+  };
+  return {
+    ...search,
+    request,
+    isSearching,
+    startAgain,
+    type: (draft: string) => setSearch(last => ({...last, draft})),
+    forgetDraft: () => setSearch(last => ({...last, draft: undefined})),
+    submit() {
+      const typed = (search.draft ?? text).trim();
+      if (typed === text) setSearch(last => ({...last, draft: undefined}));
+      else change({text: typed});
+    },
+    chooseDay: (chosen: string) => change({day: chosen}),
+    chooseTab: (chosen: string) => change({tab: chosen}),
+  };
+}
