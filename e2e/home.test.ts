@@ -37,7 +37,7 @@ test('without a network the page says so, keeps the balance, and loads once the 
     // She has earned as much as anybody may.
     await page.getByTestId('cancelModalButton').click();
     await page.getByRole('tab', {name: 'Explore'}).click();
-    await page.getByText('Programmes').first().waitFor();
+    await page.getByText('Programmes', {exact: true}).first().waitFor();
     await page.context().setOffline(true);
     await page.getByRole('tab', {name: 'Home'}).click();
     await page.getByText('Check your connection').waitFor();
@@ -67,7 +67,7 @@ test('announcements start at the first one, and go on when the one on the screen
       await route.fulfill({response, json: body});
     });
     await page.getByRole('tab', {name: 'Explore'}).click();
-    await page.getByText('Programmes').first().waitFor();
+    await page.getByText('Programmes', {exact: true}).first().waitFor();
     await page.getByRole('tab', {name: 'Home'}).click();
     await showsPage(2);
     // It turns by itself, over its end to the first page.

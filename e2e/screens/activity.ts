@@ -8,7 +8,12 @@ export const screens: ScreenLines = {
   [Navigation.HealthDeclaration]: {},
   [Navigation.GAQ]: {},
   [Navigation.ActivityChallengeProgress]: {},
-  [Navigation.ActivityHistory]: {},
+  [Navigation.ActivityHistory]: {
+    // Spelled out, as it is spoken.
+    accepts: [
+      'Elements must have their visible text as part of their accessible name: button[aria-label="M V P A"]',
+    ],
+  },
   [Navigation.MyPersonalGoalsScreen]: {},
   [Navigation.WhySetMyGoalsScreen]: {},
 };

@@ -14,7 +14,8 @@ export const screens: ScreenLines = {
   [Navigation.QuizResultScreen]: {params: {rewards: '20', status: 'success'}},
   [Navigation.WorkoutDetailsScreen]: {params: {intensityLevelId: 'living-room'}},
   [Navigation.SafetyDisclaimerScreen]: {},
-  [Navigation.WorkoutScreen]: {},
+  // Without a task that was opened before, there is no workout to show.
+  [Navigation.WorkoutScreen]: {accepts: ['it says: Something went wrong']},
   [Navigation.WorkoutCompletionScreen]: {params: {zestcoins: '20'}},
   [Navigation.WorkoutFeedbackScreen]: {},
   [Navigation.WorkoutFeedbackAcknowledgementScreen]: {params: {feedbackType: 'JUST_RIGHT'}},

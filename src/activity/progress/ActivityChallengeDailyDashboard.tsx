@@ -76,7 +76,6 @@ export function ActivityChallengeDailyDashboard({
       <LinkMedButton
         text={t('ActivityHistoryCTA')}
         testID="actionButton"
-        accessibilityText="activity-history"
         appAnalyticsId="ActivityChallenge-OverviewTab-ActivityHistoryCta"
         layout={styles.link}
         onPress={() => navigate(Navigation.ActivityHistory, {initialSelectedTab: 'steps'})}

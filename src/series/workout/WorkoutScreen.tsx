@@ -28,8 +28,10 @@ import {WorkoutVideoPlayer, type WorkoutVideoHandle} from './WorkoutVideoPlayer'
 /** Leads through the exercises of today's workout. Who leaves begins again. */
 export function WorkoutScreen() {
   const {t} = useTranslation(WORKOUT_MANAGEMENT);
+  const {todayTask} = useSeriesContext();
   // As it was when the user began, whatever becomes of it meanwhile.
-  const [task] = useState(useSeriesContext().todayTask);
+  const [task, begin] = useState(todayTask);
+  if (!task && todayTask) begin(todayTask);
   const {steps = [], videoBufferTimeout = 0} = workoutOf(task) ?? {};
   if (task && hasSteps(steps)) return <Workout {...{task, steps, videoBufferTimeout}} />;
   return (
