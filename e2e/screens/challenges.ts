@@ -20,6 +20,9 @@ export const screens: ScreenLines = {
     params: ({apiUrl}) => ({termsAndConditionsUrl: `${apiUrl}/pages/Terms-of-the-challenge`}),
   },
   [Navigation.BadgeChallengeProgressScreen]: {},
+  [Navigation.BadgeChallengeFormScreen]: {
+    params: ({apiUrl}) => ({url: `${apiUrl}/pages/Badges`, title: 'Badges'}),
+  },
   [Navigation.Programmes]: {},
   [Navigation.RecommendationsListScreen]: {},
   [Navigation.ProgrammePreProgress]: {params: {name: 'Company Step Race', startDate: '4 Jan 2027'}},

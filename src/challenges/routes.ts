@@ -12,6 +12,8 @@ export const challengesRoutes: ScreenTable = {
   [Navigation.ChallengeTerms]: () => import('./join/ChallengeTermsScreen').then(m => m.ChallengeTermsScreen),
   [Navigation.BadgeChallengeProgressScreen]: () =>
     import('./detail/BadgeChallengeProgressScreen').then(m => m.BadgeChallengeProgressScreen),
+  [Navigation.BadgeChallengeFormScreen]: () =>
+    import('./detail/BadgeChallengeFormScreen').then(m => m.BadgeChallengeFormScreen),
 
   [Navigation.Programmes]: () => import('./programmes/ProgrammeScreen').then(m => m.ProgrammeScreen),
   [Navigation.RecommendationsListScreen]: () =>

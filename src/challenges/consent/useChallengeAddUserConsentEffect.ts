@@ -1,15 +1,22 @@
+import {useAppStateSetters} from '../../core/appState';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenNavigation} from '../../core/screenProps';
+import {noteAcceptedDeclaration} from '../../activity/health/acceptedDeclaration';
 import {usePostApiEffectWithNavigate} from '../../api/usePostApiEffect';
-import {challengeService} from '../challengeService';
+import {challengeService, type UserConsent} from '../challengeService';
 
 /** Sends the consent of somebody who is in the challenge already. Without a step of its own, home follows. */
 export function useChallengeAddUserConsentEffect(
   navigate: ScreenNavigation['navigate'],
   successAction?: () => void,
 ) {
+  const {setIsUserGAQFit} = useAppStateSetters();
   const [send, {isLoading}] = usePostApiEffectWithNavigate(
-    challengeService.addUserConsent,
+    async (consent: UserConsent) => {
+      const result = await challengeService.addUserConsent(consent);
+      if (consent.healthDeclaration) noteAcceptedDeclaration(consent.healthDeclaration, setIsUserGAQFit);
+      return result;
+    },
     {
       showsLoader: true,
       didReceiveDataHandler: successAction ?? (() => navigate(Navigation.HomeScreen)),

@@ -1,6 +1,7 @@
 import React, {useEffect, useEffectEvent, useState} from 'react';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
+import {numberOfLogin} from '../../api/personalData';
 import {translate} from '../../i18n/i18n';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
@@ -8,6 +9,7 @@ import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {isGaqNotRequired, SchemaVersion, type ChallengeInfo} from '../challenge';
 import {getMasterTermsAndConditionsUrl} from '../challengeTerms';
 import {ChallengeConsentModalView} from '../consent/ChallengeConsentModalView';
+import {hasConsented} from '../consent/givenConsents';
 import {useChallengeAddUserConsentEffect} from '../consent/useChallengeAddUserConsentEffect';
 import {progressPageOf} from '../detail/viewChallengeProgress';
 
@@ -27,20 +29,29 @@ export const askForConsent = (
   {trigger, successAction}: ConsentOptions = {},
 ): Promise<End> =>
   new Promise(resolve => {
-    const show = () =>
+    const login = numberOfLogin();
+    let isUp = false;
+    const show = () => {
+      // The page that led back here may have closed because the login has ended.
+      if (numberOfLogin() !== login) return resolve('gone');
+      isUp = true;
       BottomModalBox.setupModal({
         showModal: true,
         appAnalyticsId: 'UserConsentPopup',
         onCancel: () => leave('closed'),
         children: <ConsentSheet challenge={challenge} trigger={trigger} leave={leave} onGone={goOn} />,
       });
+    };
 
     let way: Way = 'gone';
     const leave = (next: Way) => {
+      // By now the app's one sheet may show something else.
+      if (!isUp) return;
       way = next;
       BottomModalBox.hideModal();
     };
     const goOn = () => {
+      isUp = false;
       const taken = way;
       way = 'gone';
       if (taken === 'terms') void openTerms(challenge, show);
@@ -63,20 +74,17 @@ export const askForConsent = (
         ),
       );
     };
-    const openDeclaration = () => {
-      let hasAgreed = false;
+    const openDeclaration = () =>
       NavigationService.navigate(Navigation.ChallengeHealthDeclaration, {
         challengeData: challenge,
         onSuccess() {
-          hasAgreed = true;
           NavigationService.pop();
           succeed();
           resolve('agreed');
         },
-        // Whoever comes back without an answer finds the sheet again.
-        backButtonAction: () => !hasAgreed && show(),
+        // Whoever comes back without having agreed finds the sheet again.
+        backButtonAction: () => (hasConsented(challenge.id) ? resolve('agreed') : show()),
       });
-    };
     show();
   });
 

@@ -92,44 +92,43 @@ const open = (address: string) => void openUrl(address).catch(() => BannerNotifi
 
 interface ContactsProps {
   challenge: ChallengeInfo;
-  /** More rows follow. */
-  hasMore?: boolean;
+  /** Before the entry code: the website comes first, and nothing follows. */
+  isRestricted?: boolean;
   screenName: string;
 }
 
-export function Contacts({challenge: {phone, email, website}, hasMore = false, screenName}: ContactsProps) {
+export function Contacts({challenge, isRestricted = false, screenName}: ContactsProps) {
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
-  return (
-    <>
-      {phone ? (
-        <ActionSection
-          icon={<PhoneIcon />}
-          text={phone}
-          onPress={() => open(`tel:${phone.replace(/\s/g, '')}`)}
-          separator={hasMore || !!email || !!website}
-          screenName={`${screenName}-Phone`}
-        />
-      ) : null}
-      {email ? (
-        <ActionSection
-          icon={<EmailIcon />}
-          text={email}
-          onPress={() => open(`mailto:${email}`)}
-          separator={hasMore || !!website}
-          screenName={`${screenName}-Email`}
-        />
-      ) : null}
-      {website ? (
-        <ActionSection
-          icon={<WebsiteIcon />}
-          text={t('Global-CTA-OfficialWebsite')}
-          onPress={() => void openLink(website)}
-          separator={hasMore}
-          screenName={`${screenName}-Official-Website`}
-        />
-      ) : null}
-    </>
-  );
+  const {phone, email, website} = challenge;
+  const people = [
+    phone && {
+      id: isRestricted ? 'phone' : 'Phone',
+      icon: <PhoneIcon />,
+      text: phone,
+      onPress: () => open(`tel:${phone.replace(/\s/g, '')}`),
+    },
+    email && {
+      id: isRestricted ? 'email' : 'Email',
+      icon: <EmailIcon />,
+      text: email,
+      onPress: () => open(`mailto:${email}`),
+    },
+  ];
+  const site = website && {
+    id: 'Official-Website',
+    icon: <WebsiteIcon />,
+    text: isRestricted ? t('Global-CTA-Website') : t('Global-CTA-OfficialWebsite'),
+    onPress: () => void openLink(website),
+  };
+  const rows = (isRestricted ? [site, ...people] : [...people, site]).filter(row => !!row);
+  return rows.map(({id, ...row}, index) => (
+    <ActionSection
+      {...row}
+      key={id}
+      separator={!isRestricted || index < rows.length - 1}
+      screenName={`${screenName}-${id}`}
+    />
+  ));
 }
 
 interface ChallengeContentViewProps {
@@ -157,7 +156,7 @@ export function ChallengeContentView({challenge, openTerms, screenName}: Challen
           appAnalyticsId={`${screenName}-Participant-Details-Card`}
         />
       ) : null}
-      <Contacts challenge={challenge} hasMore screenName={screenName} />
+      <Contacts challenge={challenge} screenName={screenName} />
       <ActionSection
         icon={<TermsIcon />}
         text={t('Global-CTA-TermsConditions')}

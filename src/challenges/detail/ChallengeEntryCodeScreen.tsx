@@ -78,10 +78,10 @@ export function ChallengeEntryCodeScreen({navigation, route}: ScreenProps<'Chall
           <NormalPrimaryButton
             text={t('Global-CTA-Enter')}
             appAnalyticsId="ChallengeEntryCodeScreen-Enter"
-            disabled={!code.trim()}
+            disabled={!code}
             onPress={enter}
           />
-          <Contacts challenge={challenge} screenName="ChallengeRestricted" />
+          <Contacts challenge={challenge} isRestricted screenName="ChallengeRestricted" />
         </>
       ) : null}
     </Page>

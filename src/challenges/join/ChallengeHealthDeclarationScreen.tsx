@@ -1,4 +1,6 @@
-import React from 'react';
+import React, {useRef} from 'react';
+import type {ScrollView} from 'react-native';
+import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation, type ScreenProps} from '../../core/screenProps';
 import {HealthDeclaration} from '../../activity/health/healthDeclaration';
 import {HealthDeclarationSection} from '../../activity/health/HealthDeclarationSection';
@@ -60,9 +62,15 @@ function Declaration({
 }: DeclarationProps) {
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   const navigation = useScreenNavigation();
+  const scroll = useRef<ScrollView>(null);
   const [{fetch, healthDeclaration}, {setHealthDeclaration}] = useHealthDeclarationEffect();
   const register = useChallengeRegisterEffect(challenge, {replaces: true, isRestoreProgress});
-  const {addUserConsent} = useChallengeAddUserConsentEffect(navigation.navigate, onSuccess);
+  const {addUserConsent} = useChallengeAddUserConsentEffect(navigation.navigate, () => {
+    // Whoever has left the page meanwhile stays where they are.
+    if (!navigation.isFocused()) return;
+    if (onSuccess) onSuccess();
+    else navigation.navigate(Navigation.HomeScreen);
+  });
 
   const isRequired = [challenge, challenge.mainChallenge].some(
     one => one?.gaqRequirement === GAQRequirement.Required,
@@ -79,6 +87,8 @@ function Declaration({
     <Page
       title={t('HealthDeclaration-AppHeader')}
       screenName={SCREEN_NAME}
+      picture={challenge.mainImageUrl?.uri ? challenge.mainImageUrl : undefined}
+      scrollRef={scroll}
       bottom={
         challenge.challengeState === ChallengeStateStatus.ENDED ? null : (
           <LargePrimaryButton
@@ -97,6 +107,7 @@ function Declaration({
         isGAQRequired={isRequired}
         disabled={fetch.isLoading}
         navigation={navigation}
+        onWarningShown={() => scroll.current?.scrollToEnd()}
       />
     </Page>
   );

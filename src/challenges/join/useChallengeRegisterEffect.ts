@@ -7,7 +7,7 @@ import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {SchemaVersion, type ChallengeInfo} from '../challenge';
+import {ChallengeStateStatus, SchemaVersion, type ChallengeInfo} from '../challenge';
 import {challengeService, type ChallengeRegistration} from '../challengeService';
 import {isOffline} from '../detail/detailRules';
 import {progressPageOf} from '../detail/viewChallengeProgress';
@@ -30,13 +30,18 @@ export function useChallengeRegisterEffect(
   const {setIsUserGAQFit} = useAppStateSetters();
 
   const goOn = (joined: ChallengeInfo) => {
+    // Whoever has left the page meanwhile stays where they are.
+    if (!navigation.isFocused()) return;
     if (isOffline(joined.participationType)) {
       if (screenName !== Navigation.ChallengeDetail) navigation.goBack();
       return;
     }
-    const {schemaVersion} = joined;
-    const isKnown = schemaVersion === SchemaVersion.VERSION1 || schemaVersion === SchemaVersion.VERSION2;
-    if (!isKnown) return navigation.navigate(Navigation.HomeScreen);
+    const {schemaVersion, challengeState} = joined;
+    const hasPage =
+      challengeState === ChallengeStateStatus.NOT_STARTED ||
+      schemaVersion === SchemaVersion.VERSION1 ||
+      schemaVersion === SchemaVersion.VERSION2;
+    if (!hasPage) return navigation.navigate(Navigation.HomeScreen);
     const {route, params} = progressPageOf({...joined, userConsent: true});
     navigation[replaces ? 'replace' : 'navigate'](route, params as never);
   };

@@ -1,7 +1,14 @@
 // The frame of nearly every screen: the bar, content that scrolls, and what the screen's request has to
 // say. The README of src/ui shows it for a list, a detail page and a form.
-import React, {useState, type ComponentProps, type ReactNode} from 'react';
-import {KeyboardAvoidingView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import React, {useState, type ComponentProps, type ReactNode, type Ref} from 'react';
+import {
+  KeyboardAvoidingView,
+  StyleSheet,
+  View,
+  type ScrollView,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import type {EmptyViewDetails} from '../states/EmptyView';
 import type {ApiFetchState} from '../states/fetchState';
 import {RefreshableScrollView} from '../states/RefreshableLists';
@@ -33,6 +40,8 @@ interface PageProps extends Pick<
   bottom?: ReactNode;
   /** The children scroll by themselves, as lists do, or don't scroll. They get the whole room. */
   hasOwnScrolling?: boolean;
+  /** For a page that brings into sight what has just appeared. */
+  scrollRef?: Ref<ScrollView>;
   showBackButton?: boolean;
   /** In place of the step back. */
   onBack?: () => void;
@@ -50,6 +59,7 @@ export function Page({
   picture,
   bottom,
   hasOwnScrolling,
+  scrollRef,
   showBackButton = true,
   onBack,
   backgroundType,
@@ -72,6 +82,7 @@ export function Page({
           children
         ) : (
           <RefreshableScrollView
+            ref={scrollRef}
             apiEffect={request}
             emptyViewDetails={empty}
             layout={styles.room}

@@ -1,0 +1,64 @@
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {consentsOf} from '../../../sandbox/state/consents';
+import {declarationOf} from '../../../sandbox/state/declarations';
+import {NavigationService} from '../../core/navigationService';
+import {Navigation} from '../../core/routeNames';
+import {renderApp} from '../../testing/renderApp';
+import {askForConsent} from '../consentJobs/askForConsent';
+
+const press = async (text: string) => fireEvent.press(await screen.findByText(text));
+const agree = async () =>
+  fireEvent.press(
+    await screen.findByRole('checkbox', {name: 'Checkbox for i agree to the terms and conditions'}),
+  );
+const open = (challengeId: string) =>
+  renderApp({as: 'noel', at: Navigation.ChallengeDetail, params: {challengeId}});
+
+test('who joins a challenge outdoors stays on its page, which then says so', async () => {
+  await open('park-volunteers');
+  await agree();
+  await press('Join now');
+  await waitFor(() => expect(screen.queryByText('Join now')).toBeNull());
+  expect(screen.getByRole('button', {name: /joined this challenge/, disabled: true})).toBeVisible();
+});
+
+test('the terms stay agreed to while they are read; unfit people can’t join a race', async () => {
+  const {world, person} = await open('friends-step-race');
+  await agree();
+  fireEvent.press(await screen.findByRole('link', {name: 'Terms and Conditions'}));
+  await waitFor(() => expect(screen.queryByText('Next')).toBeNull());
+  act(() => NavigationService.pop());
+  await press('Next');
+
+  const join = (disabled: boolean) => screen.findByRole('button', {name: 'Join now', disabled});
+  await press('Yes, I verify that I have no health conditions');
+  await join(false);
+  await press('No, I have 1 or more health conditions');
+  await join(true);
+  await press('Yes, I verify that I have no health conditions');
+  fireEvent.press(await join(false));
+  expect(await screen.findByText('Noel Kingfisher')).toBeVisible();
+  expect(declarationOf({world, person}).status).toBe('fit');
+});
+
+test('a consent that is answered late moves nobody who has gone on', async () => {
+  const {world, person} = await renderApp({as: 'tan', at: 'AboutScreen'});
+  await screen.findByText(/^Version/);
+  const asked = askForConsent({
+    id: 'friends-step-race',
+    name: 'Race',
+    gaqRequirement: 'required',
+    hasRegistered: true,
+    userConsent: false,
+  });
+  fireEvent.press(await screen.findByRole('checkbox', {name: 'I agree to the Terms and Conditions'}));
+  await press('Review Health Status and Join');
+  await press('Yes, I verify that I have no health conditions');
+  await press('Join now');
+  act(() => NavigationService.navigate(Navigation.Challenges));
+
+  await waitFor(() => expect(consentsOf({world, person}).has('friends-step-race')).toBe(true));
+  expect(await screen.findByText('Bishan Walks')).toBeVisible();
+  act(() => NavigationService.pop({n: 2}));
+  expect(await asked).toBe('agreed');
+});
