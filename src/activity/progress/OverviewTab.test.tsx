@@ -14,7 +14,7 @@ test('a day is chosen in the week or in the calendar; only today has goals to ch
   const world = makeWorld();
   const {timesAsked} = await renderApp({as: 'amara', world, at});
   expect(await screen.findByTestId('edit-goals')).toBeVisible();
-  expect(steps()).toHaveTextContent('6,240');
+  await waitFor(() => expect(steps()).toHaveTextContent('6,240'));
   expect(arcs()).toHaveLength(7);
   expect(screen.getByTestId('2026-12-24-TinyArc')).toBeDisabled();
 
@@ -54,4 +54,15 @@ test('without knowing the unfit days no arc is drawn, and a retry brings them', 
   fireEvent.press(retry);
   await waitFor(() => expect(arcs()).toHaveLength(7));
   expect(steps()).toHaveTextContent('6,240');
+});
+
+test('before it is known who is fit nobody has an MVPA goal, but everybody can edit their own', async () => {
+  const world = makeWorld();
+  world.faults.push({kind: 'no answer', path: '/daily-history'});
+  await renderApp({as: 'amara', world, at});
+  fireEvent.press(await screen.findByTestId('edit-goals'));
+  // Hers, and not the recommended 7,500.
+  expect(await screen.findByText('10,000')).toBeVisible();
+  expect(arcs()).toHaveLength(0);
+  expect(screen.getByTestId('targetDescription-mvpaCounter')).toHaveTextContent('/ -');
 });

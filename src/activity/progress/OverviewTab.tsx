@@ -56,6 +56,8 @@ function Overview({
   const today = convertToDefaultZoneWithFormat(now, ISO_DATE);
   const [chosenDate, setChosenDate] = useState<string>();
   const selectedDate = chosenDate ?? today;
+  // Today again follows the clock.
+  const select = (date: string) => setChosenDate(date === today ? undefined : date);
   const [isCalendarShown, setIsCalendarShown] = useState(false);
   const months = useRef<MonthCache>(new Map());
 
@@ -69,9 +71,11 @@ function Overview({
     isTrackerAbsent,
   );
 
-  const achievements = getMetricAchievements(days?.[selectedDate]?.metrics, unfit.hasGaqFailed);
+  // Nobody is set an MVPA goal before it is known that they are fit.
+  const shownDays = unfit.gaqFetch.isRefreshing ? null : days;
+  const achievements = getMetricAchievements(shownDays?.[selectedDate]?.metrics, unfit.hasGaqFailed);
   const editGoals = useEditGoals({
-    currentGoals: withoutMissing(achievements.goals),
+    currentGoals: withoutMissing(getMetricAchievements(days?.[selectedDate]?.metrics).goals),
     onSaved() {
       months.current.delete(today);
       weekFetch.refresh();
@@ -108,14 +112,14 @@ function Overview({
             <WeeklyBar
               {...shared}
               monday={week.startDate}
-              days={days}
+              days={shownDays}
               unfitDays={unfit.gaqUnfitDays}
               hasFailed={weekFetch.isError || unfit.hasGaqFailed}
               retry={() => {
                 if (weekFetch.isError) weekFetch.retry();
                 if (unfit.hasGaqFailed) unfit.gaqFetch.refresh();
               }}
-              select={setChosenDate}
+              select={select}
               openCalendar={() => setIsCalendarShown(true)}
               isTrackerAbsent={isTrackerAbsent}
             />
@@ -125,7 +129,8 @@ function Overview({
             achievements={achievements}
             isTrackerAbsent={isTrackerAbsent}
             isUnfit={unfit.isGaqUnfitOnDate}
-            onEditGoals={selectedDate === today ? editGoals : undefined}
+            // Without the present goals, the sheet would take the recommended ones for them.
+            onEditGoals={selectedDate === today && days ? editGoals : undefined}
           />
         </View>
       </ScrollView>
@@ -133,8 +138,7 @@ function Overview({
         {...shared}
         isShown={isCalendarShown}
         close={() => setIsCalendarShown(false)}
-        // Today again follows the clock.
-        select={date => setChosenDate(date === today ? undefined : date)}
+        select={select}
         months={months.current}
       />
     </View>

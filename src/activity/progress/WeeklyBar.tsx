@@ -95,5 +95,6 @@ const styles = StyleSheet.create({
   header: {flexDirection: 'row', alignItems: 'center'},
   title: {flex: 1, marginLeft: 32},
   calendar: {width: 24, height: 24},
-  week: {flexDirection: 'row', minHeight: 60, alignItems: 'center', justifyContent: 'center'},
+  // As high while it loads: the day below stays where it is.
+  week: {flexDirection: 'row', height: 60, alignItems: 'center', justifyContent: 'center'},
 });

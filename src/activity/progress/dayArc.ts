@@ -23,7 +23,8 @@ export function dayArc({metrics, isUnfit, isFuture}: Day): {segments: ArcSegment
   const shown = known.length ? known : DEFAULT_EMPTY_DAILY_ACHIEVEMENTS.metrics;
   const sorted = [...shown].sort((a, b) => getMetricRank(a.metric) - getMetricRank(b.metric));
   const counts = ({metric}: MetricAchievement) => !isUnfit || metric.toUpperCase() !== Metric.MVPA;
-  const counted = sorted.filter(counts);
+  // A goal of 0 is none, and can't be met.
+  const counted = sorted.filter(record => counts(record) && record.goal > 0);
   return {
     segments: sorted.map(record => ({
       progressPercentage: counts(record) ? progressInPercentage(record.progress, record.goal) : 0,

@@ -15,6 +15,7 @@ test.each([
   ['MVPA short of its goal', {metrics: metrics(6000, 15, 7)}, false, [120, 50, 100]],
   ['the same day, unfit', {metrics: metrics(6000, 15, 7), isUnfit: true}, true, [120, 0, 100]],
   ['no record', {}, false, [0, 0, 0]],
+  ['no goals', {metrics: metrics(5000, 30, 7).map(day => ({...day, goal: 0}))}, false, [0, 0, 0]],
   ['nothing but MVPA, unfit', {metrics: metrics(0, 40, 0).slice(2), isUnfit: true}, false, [0]],
 ])('a day with %s', (_, day, isEveryGoalMet, percentages) => {
   const arc = dayArc({isUnfit: false, isFuture: false, ...day});
@@ -24,10 +25,10 @@ test.each([
 
 test.each([
   [16, '2026-06-01', 'Not-Eligible-Nudge-Description'],
-  // 1 January 2026 is a Thursday; in the last days of 2024 the week has the number of the first.
+  // 1 January 2026 is a Thursday. In the last days of 2025 the week has the number of the year's first.
   [17, '2026-01-03', 'NudgeCard-MidWeek-Eligible-Desc'],
   [17, '2026-01-05', undefined],
-  [17, '2024-12-31', undefined],
+  [17, '2025-12-30', undefined],
   [17, '2018-01-02', undefined],
   [18, '2026-01-03', undefined],
 ])('at the age of %i on %s: %s', (userAge, day, description) => {

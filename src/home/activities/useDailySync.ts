@@ -4,6 +4,7 @@ import {AppConfig} from '../../core/appConfig';
 import {useAppStateSetters} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
+import {getDefaultIfFails} from '../../core/getDefaultIfFails';
 import {Navigation, type RouteName} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {TRACKER_STATE} from '../../core/sharedTypes';
@@ -124,7 +125,8 @@ export function useDailySync({tracker, onCompleted}: DailySync) {
     const activeTracker = await readActiveTracker();
     if (!activeTracker || !updatedOverTheAir.includes(activeTracker.model)) return false;
     enter(SYNCING);
-    const info = await getTrackerHardwareInfo(true);
+    // A check that breaks holds up no sync.
+    const info = await getDefaultIfFails(() => getTrackerHardwareInfo(true), undefined);
     if (!info?.updateAvailable || !info.trackerFirmware) return false;
     enter(IDLE);
     navigate(Navigation.UpdateTrackerFirmwareScreen, {
