@@ -16,11 +16,15 @@ const browser = await chromium.launch({executablePath: process.env.CHROMIUM ?? '
 const page = await browser.newPage({viewport: {width: WIDTH, height: HEIGHT}, deviceScaleFactor: 2});
 
 /** Each is opened by its address, as Amara. */
-const shown = ['', 'ActivityHistory', 'MealLog', 'ExploreEvents'];
+const shown = ['', 'ActivityHistory', 'MealLogScreen', 'ExploreEvents'];
 const screens = [];
 for (const open of shown) {
   await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara${open && `&open=${open}`}`);
   await page.waitForTimeout(4000);
+  // Home may greet her with a question.
+  const close = page.getByRole('button', {name: 'close'});
+  if (!open && (await close.count())) await close.first().click();
+  await page.waitForTimeout(1000);
   screens.push(await page.screenshot());
 }
 await browser.close();
