@@ -123,7 +123,7 @@ async function openContent(
     if (platform !== 'Website' || !link.webLink) return;
     const targetUrl =
       partnerProgrammeType === WANTS_USER_ID
-        ? `${link.webLink}?userId=${encodeURIComponent(await whileLoading(() => userIdOf(options)))}`
+        ? `${link.webLink}${link.webLink.includes('?') ? '&' : '?'}userId=${encodeURIComponent(await whileLoading(() => userIdOf(options)))}`
         : link.webLink;
     if (options.usesBrowser) await openLink(targetUrl);
     else {

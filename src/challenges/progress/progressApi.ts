@@ -1,4 +1,5 @@
 // The calls behind the progress pages, with what they answer.
+import {InternalServerError} from '../../api/errors';
 import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
 import {itemsWith, needData} from '../../api/answers';
 import type {VizCard} from './vizCard';
@@ -112,8 +113,13 @@ export const progressApi = {
       .then(needData)
       .then(({data}): ApiResult<ProgressCardPageData> => ({data: withTabs(data)})),
 
-  fetchChallengeProgressNtvo: (challengeId: string) =>
-    client().get<StampPassportProgress>('challenge-ntvo-progress', {challengeId}).then(needData),
+  fetchChallengeProgressNtvo: async (challengeId: string) => {
+    const answer = await client()
+      .get<StampPassportProgress>('challenge-ntvo-progress', {challengeId})
+      .then(needData);
+    if (!answer.data.metric) throw new InternalServerError('The answer holds no passport');
+    return answer;
+  },
 
   /** Asks nothing for a stamp that unlocks nothing. */
   fetchChallengeRewards: async (rewardsBasketId?: string): Promise<ApiResult<ChallengeRewardItem[]>> => {
