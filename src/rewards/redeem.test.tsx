@@ -1,4 +1,5 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {NavigationService} from '../core/navigationService';
 import {Navigation} from '../core/routeNames';
 import {renderApp} from '../testing/renderApp';
 
@@ -10,22 +11,24 @@ const offer = {
   voucherCount: 12,
 };
 
-async function openOffer() {
+async function openOffer(catalogueItem = offer) {
   const visit = await renderApp({
     as: 'amara',
     at: Navigation.CatalogueItemDetail,
-    params: {catalogueItem: offer},
+    params: {catalogueItem},
   });
   // Whoever has just entered a code needs no other.
   for (const session of visit.world.sessions.values()) session.elevatedUntil = Infinity;
-  // Once the balance is known.
-  await waitFor(() => expect(screen.getByTestId('cta-button')).toBeEnabled());
   return visit;
 }
 async function confirmTwo() {
+  const buttonIsOn = () => waitFor(() => expect(screen.getByTestId('cta-button')).toBeEnabled());
+  // Once the balance is known.
+  await buttonIsOn();
   fireEvent.press(await screen.findByText('Redeem'));
   fireEvent.press(await screen.findByLabelText('More'));
   await screen.findByText('2');
+  await buttonIsOn();
   fireEvent.press(await screen.findByText('Confirm'));
 }
 
@@ -38,15 +41,20 @@ test('the result names what was bought, and the balance falls by its price', asy
 });
 
 test('after an attempt whose answer was lost, the next press pays nothing more', async () => {
-  const {world, person, timesAsked} = await openOffer();
+  const cheapOffer = {...offer, zestCoinsRequired: 100};
+  const {world, person, timesAsked} = await openOffer(cheapOffer);
   world.faults.push({kind: 'offline', path: '/catalogue/redeem', times: 1});
   await confirmTwo();
   await waitFor(() => expect(timesAsked('catalogue/redeem')).toBe(1));
   // It had arrived all the same.
-  person.zestCoins -= 900;
+  person.zestCoins -= 200;
   await screen.findByText('Redeem');
+  // The page may be another one by then.
+  NavigationService.pop();
+  await waitFor(() => expect(screen.queryByText('Redeem')).toBeNull());
+  NavigationService.navigate(Navigation.CatalogueItemDetail, {catalogueItem: cheapOffer});
   await confirmTwo();
   expect(await screen.findByText('My Rewards')).toBeVisible();
   expect(timesAsked('catalogue/redeem')).toBe(1);
-  expect(person.zestCoins).toBe(350);
+  expect(person.zestCoins).toBe(1050);
 });

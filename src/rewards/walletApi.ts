@@ -35,7 +35,7 @@ export interface WalletReward {
 export interface TransitLinkItem {
   serialNumber: string;
   name: string;
-  status: string;
+  status?: string;
   /** To top up or, while processing, of processing. As it stands. */
   lastDay: string;
 }
@@ -65,6 +65,8 @@ export const walletApi = {
   async getZestCoinsInfo() {
     const result = await client().get<ZestCoinsInfo>('wallet/zestcoins').then(needData);
     const {total, rewardsCategories} = result.data;
+    // A missing balance isn't 0.
+    needData({data: total});
     await keepBalance(total);
     if (rewardsCategories) await remember(StorageKeys.REWARDS_CATEGORIES_SUMMARY, rewardsCategories);
     return result;

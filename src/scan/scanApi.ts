@@ -89,8 +89,12 @@ export const scanApi = {
   },
 
   getNtvoChallenge: () => client().get<NtvoChallenge>('scan/ntvo-challenge').then(needData),
-  fetchPurchaseResult: (purchaseId: string) =>
-    client().get<PurchaseRewardResult>('ntvo-purchase-result', {purchaseId}).then(needData),
+  async fetchPurchaseResult(purchaseId: string) {
+    const {data} = await client()
+      .get<PurchaseRewardResult>('ntvo-purchase-result', {purchaseId})
+      .then(needData);
+    return {data: {...data, rewards: itemsWith(data.rewards, 'type')}};
+  },
   fetchNonConsentChallenge: () =>
     client().get<NonConsentChallenge>('challenge-detail/ntvo-non-consent-challenge').then(needData),
 };

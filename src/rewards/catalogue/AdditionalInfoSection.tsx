@@ -41,6 +41,7 @@ export function AdditionalInfoSection({
               ? 'Rewards-CTA-MerchantsLocations'
               : 'Rewards-CTA-ParticipatingMerchants',
           )}
+          layout={styles.link}
           appAnalyticsId={`MyWalletScreen-AdditionalInfo-${showMVLCreditMerchantsLink ? 'MerchantsLocations' : 'ParticipatingMerchants'}`}
           onPress={() =>
             navigate(
@@ -54,4 +55,7 @@ export function AdditionalInfoSection({
   );
 }
 
-const styles = StyleSheet.create({section: {gap: defaultSpacing(SpacingType.Small)}});
+const styles = StyleSheet.create({
+  section: {gap: defaultSpacing(SpacingType.Small)},
+  link: {alignSelf: 'flex-start'},
+});

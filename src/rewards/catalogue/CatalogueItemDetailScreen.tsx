@@ -9,6 +9,7 @@ import {InfoCard} from '../../ui/cards/Card';
 import {RemotePicture} from '../../ui/cards/RemotePicture';
 import {HeartIcon} from '../../ui/icons/marks';
 import {BottomModalWithActionButton} from '../../ui/overlays/BottomModalWithActionButton';
+import {useRest} from '../../ui/overlays/useRest';
 import {Page} from '../../ui/page/Page';
 import {EmptyView} from '../../ui/states/EmptyView';
 import {ParaLarge, ParaMed, ParaSmallest} from '../../ui/text/text';
@@ -84,6 +85,7 @@ function ItemDetails({item}: {item: CatalogueItem}) {
 function RedeemSheet({item}: {item: CatalogueItem}) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const [isOpen, setIsOpen] = useState(false);
+  const {isResting, rest} = useRest();
   const redemption = useCatalogueItemDetailEffect(item);
   const {userZestcoinsBalance: balance, cost, selectedQuantity, setSelectedQuantity} = redemption;
   const isSlider = isSliderItem(item);
@@ -93,11 +95,14 @@ function RedeemSheet({item}: {item: CatalogueItem}) {
       appAnalyticsId={SCREEN_NAME}
       buttonText={{
         initial: t('Global-CTA-Redeem'),
-        active: [{text: isSlider ? t('Global-CTA-Next') : t('Global-CTA-Confirm')}],
+        active: [{text: isSlider ? t('Global-CTA-Next') : t('Global-CTA-Confirm'), disableButton: isResting}],
       }}
       isDisabled={!canRedeem(item, balance)}
       onSubmit={[redemption.submit]}
-      onShowModal={() => setIsOpen(true)}
+      onShowModal={() => {
+        setIsOpen(true);
+        rest();
+      }}
       onHideModal={() => {
         setIsOpen(false);
         redemption.resetSelection();

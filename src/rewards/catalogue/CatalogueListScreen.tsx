@@ -12,8 +12,6 @@ import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {CatalogueCard} from './CatalogueCard';
 import {catalogueApi} from './catalogueApi';
 
-const isNumber = (value: unknown): value is number => typeof value === 'number';
-
 /** What Zestcoins can buy. */
 export function CatalogueListScreen({navigation, route}: ScreenProps<'Catalogue'>) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
@@ -39,7 +37,7 @@ export function CatalogueListScreen({navigation, route}: ScreenProps<'Catalogue'
         renderItem={({item}) => (
           <CatalogueCard
             merchantInfo={item.name}
-            zestCoins={isNumber(item.zestCoinsRequired) ? item.zestCoinsRequired : undefined}
+            zestCoins={item.zestCoinsRequired}
             imageSource={{uri: item.imageUrl}}
             onPress={() => navigation.navigate(Navigation.CatalogueItemDetail, {catalogueItem: item})}
           />

@@ -43,13 +43,20 @@ export interface ThirdPartyRedeemRequest {
 
 export interface RedemptionReply {
   /** After the redemption. */
-  zestcoinsBalance: number;
+  zestcoinsBalance?: number;
 }
 
 const client = () => new AuthorizedHttpClient();
 
+/** What is no number is no price. */
+const withPrice = (item: CatalogueItem): CatalogueItem =>
+  typeof item.zestCoinsRequired === 'number' ? item : {...item, zestCoinsRequired: undefined};
+
 export const catalogueApi = {
-  getRewardsCatalogueList: () => client().get<CatalogueItem[]>('catalogue').then(needItems('id', 'name')),
+  async getRewardsCatalogueList() {
+    const {data} = await client().get<CatalogueItem[]>('catalogue').then(needItems('id', 'name'));
+    return {data: data.map(withPrice)};
+  },
   redeemCatalogueItem: (redemption: VoucherRedemption) =>
     client().post<RedemptionReply>('catalogue/redeem', redemption).then(needData),
   redeemThirdParty: (redemption: ThirdPartyRedeemRequest) =>

@@ -20,7 +20,7 @@ export const generateRedemptionSuccessNavigationParams = (
   navigate: ScreenNavigation['navigate'],
   quantity: number,
   name: string,
-  zestcoinsBalance: number,
+  zestcoinsBalance?: number,
 ): ResultScreenParams => ({
   header: translate('RewardDetails-Success-Title', {ns}),
   message: translate('CardDetails-Redeem-Success-Desc', {

@@ -22,9 +22,9 @@ const {AddedCredit, UsedCredit} = MvlCreditTransactionTypes;
 
 const signs: Record<string, string> = {[AddedCredit]: '+', [UsedCredit]: '-'};
 
-/** "+ $1,234.50" */
-export const getCurrencyFormat = (type: string, amount: number): string =>
-  `${signs[type] ?? 'UNKNOWN'} $${commaSeparateDigits(Math.abs(amount).toFixed(2))}`;
+/** "+ $1,234.50". A type that this version doesn't know takes the sign of its list. */
+const getCurrencyFormat = (type: string, list: string, amount: number): string =>
+  `${signs[type] ?? signs[list]} $${commaSeparateDigits(Math.abs(amount).toFixed(2))}`;
 
 /** What came into the credit wallet, and what was paid from it. */
 export function MvlCreditTransactionHistoryScreen({route}: ScreenProps<'MvlCreditTransactionHistoryScreen'>) {
@@ -77,7 +77,7 @@ export function MvlCreditTransactionHistoryScreen({route}: ScreenProps<'MvlCredi
             screenName={SCREEN_NAME}
           />
         }
-        renderItem={({item}) => <Transaction {...item} />}
+        renderItem={({item}) => <Transaction {...item} list={type} />}
       />
     </Page>
   );
@@ -90,11 +90,12 @@ const Transaction = ({
   paymentReferenceText: reference,
   transactionType,
   amount,
-}: MvlCreditTransaction) => (
+  list,
+}: MvlCreditTransaction & {list: string}) => (
   <HistoryRow
     time={dateTime ? convertToDefaultZoneWithFormat(dateTime, TWELVE_HOUR_TIME_FORMAT) : undefined}
     texts={[creditSource, merchantName, reference && `Ref: ${reference}`]}
-    amount={getCurrencyFormat(transactionType, amount)}
+    amount={getCurrencyFormat(transactionType, list, amount)}
   />
 );
 

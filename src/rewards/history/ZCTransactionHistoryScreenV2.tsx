@@ -1,6 +1,6 @@
-import React from 'react';
+import React, {useEffect, useEffectEvent} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useScreenParams} from '../../core/screenProps';
+import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
 import {ZC_TRANSACTION_HISTORY} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {SelectionTab} from '../../ui/tabs/SelectionTab';
@@ -18,7 +18,16 @@ const SCREEN_NAME = 'ZCTransactionHistoryScreen';
 export function ZCTransactionHistoryScreenV2() {
   const {t} = useTranslation(ZC_TRANSACTION_HISTORY);
   const {zcType} = useScreenParams<'MyWallet'>();
+  const {setParams} = useScreenNavigation();
   const history = useZCTransactionHistoryEffect({zcType});
+  // The tab may stand already when somebody asks for a list. The wish counts once.
+  const follow = useEffectEvent((wanted: string) => {
+    history.selectCompletedHistoryType(wanted);
+    setParams({zcType: undefined});
+  });
+  useEffect(() => {
+    if (zcType) follow(zcType);
+  }, [zcType]);
   const type = history.currentCompletedType;
   const isPending = type === ZCHistoryType.Pending;
 

@@ -1,6 +1,6 @@
 import type {RewardsCategorySummary} from '../../core/sharedTypes';
 import {BIG_DATE, convertToDateString} from '../../core/dates';
-import {needData} from '../../api/answers';
+import {itemsWith, needData} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export enum ZCHistoryType {
@@ -44,9 +44,17 @@ export interface ZCTransactionHistoryReply {
   rewardsCategoriesSummary?: RewardsCategorySummary[];
 }
 
+const good = <Item>(days?: DaySection<Item>[]): DaySection<Item>[] =>
+  itemsWith(days, 'dateLabel').map(day => ({...day, items: itemsWith(day.items)}));
+
 export const zcTransactionsApi = {
-  getZCTransactionHistory: () =>
-    new AuthorizedHttpClient().get<ZCTransactionHistoryReply>('zc-transactions').then(needData),
+  async getZCTransactionHistory() {
+    const {data} = await new AuthorizedHttpClient()
+      .get<ZCTransactionHistoryReply>('zc-transactions')
+      .then(needData);
+    const {earned, used, pending} = data;
+    return {data: {...data, earned: good(earned), used: good(used), pending: good(pending)}};
+  },
 };
 
 /** Days without rows are left out. */

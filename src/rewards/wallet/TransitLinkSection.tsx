@@ -23,7 +23,9 @@ function TransitLinkCard({item, screenName}: {item: TransitLinkItem; screenName:
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const {serialNumber, name, status, lastDay} = item;
   const isProcessing = status === RewardsStatus.PROCESSING;
-  const badge = t(`MyRewards-Card-Status-${status.replace(/ /g, '_')}`);
+  const key = `MyRewards-Card-Status-${status?.replace(/ /g, '_')}`;
+  // A state that this app doesn't know yet is shown in the back end's word.
+  const badge = t(key) === key ? status : t(key);
   const dueText =
     name === RewardsName.SIMPLY_GO
       ? t('MyRewards-Card-SimplyGo-Desc-ReadyToTopUp', {dueDate: lastDay})
@@ -39,7 +41,7 @@ function TransitLinkCard({item, screenName}: {item: TransitLinkItem; screenName:
         />
       }
       title={name}
-      label={isProcessing ? <WarningBadge text={badge} /> : <SuccessBadge text={badge} />}
+      label={badge && (isProcessing ? <WarningBadge text={badge} /> : <SuccessBadge text={badge} />)}
       description={
         isProcessing ? t('MyRewards-Card-SimplyGo-Desc-Processing', {processedBy: lastDay}) : dueText
       }

@@ -35,9 +35,10 @@ export function useDependentCheckInEffect(result: EventAttendanceScanResult) {
     showsLoader: true,
     didReceiveDataHandler: () => setIsDependentCheckedIn(true),
     didReceiveBusinessErrorHandler: ({code, message}) => {
-      BannerNotification.info(message ?? '');
+      if (message) BannerNotification.info(message);
       // An earlier try got through without an answer.
       if (code === BFFErrorCodes.DEPENDENT_ATTENDANCE_ALREADY_CHECKIN) setIsDependentCheckedIn(true);
+      else if (!message) BannerNotification.genericError();
     },
   });
   const time = (at: string) => convertToDateString(at, 'HH:mm');

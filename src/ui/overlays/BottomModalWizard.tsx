@@ -2,6 +2,7 @@ import React, {useEffect, useImperativeHandle, useRef, useState, type ReactNode,
 import {joinWithDelimiter} from '../../core/text';
 import {LargePrimaryButton} from '../buttons/buttons';
 import {SheetAboveButton} from './SheetAboveButton';
+import {useRest} from './useRest';
 
 export interface ModalStage {
   id: string;
@@ -33,6 +34,7 @@ export function BottomModalWizard({initialLabel, stages, appAnalyticsId, ref}: B
   /** By id: the list may change under way. */
   const [currentId, setCurrentId] = useState<string>();
   const [isSubmitting, setIsSubmitting] = useState(false);
+  const {isResting, rest} = useRest();
   const isBusy = useRef(false);
   const isHere = useRef(true);
   useEffect(() => {
@@ -51,7 +53,9 @@ export function BottomModalWizard({initialLabel, stages, appAnalyticsId, ref}: B
     setIsSubmitting(true);
     try {
       const isDone = (await current?.onStageSubmit?.()) !== false;
-      if (isDone && isHere.current) setCurrentId(stages[index + 1]?.id);
+      if (!isDone || !isHere.current) return;
+      setCurrentId(stages[index + 1]?.id);
+      rest();
     } finally {
       isBusy.current = false;
       setIsSubmitting(false);
@@ -75,7 +79,7 @@ export function BottomModalWizard({initialLabel, stages, appAnalyticsId, ref}: B
           text={label}
           accessibilityText={label}
           appAnalyticsId={joinWithDelimiter([appAnalyticsId, 'PaymentPopup'])}
-          disabled={isSubmitting || current?.disableCta}
+          disabled={isSubmitting || isResting || current?.disableCta}
           onPress={() => void submit()}
         />
       )}
