@@ -39,11 +39,17 @@ async function build({folder, output}) {
   }
 }
 
-/** The script that a start loads; on phones it holds every screen. */
+/** What a start loads; on phones it holds every screen. */
 function firstScript({output}, platform) {
-  const folder = path.join(output, platform, '_expo/static/js', platform);
-  const name = readdirSync(folder).find(file => /^index-.*\.(js|hbc)$/.test(file));
-  return readFileSync(path.join(folder, name));
+  const folder = path.join(output, platform);
+  if (platform === 'web') {
+    const page = readFileSync(path.join(folder, 'index.html'), 'utf8');
+    const scripts = [...page.matchAll(/<script[^>]* src="([^"]+)"/g)];
+    return Buffer.concat(scripts.map(([, source]) => readFileSync(path.join(folder, source))));
+  }
+  const bundles = path.join(folder, '_expo/static/js', platform);
+  const name = readdirSync(bundles).find(file => /^index-.*\.hbc$/.test(file));
+  return readFileSync(path.join(bundles, name));
 }
 
 /** A measure of its own prints one line of JSON. */
@@ -59,7 +65,7 @@ const rows = [];
 const compare = (measure, unit, value) => rows.push([measure, unit, value(apps.tavrin), value(apps.empty)]);
 const kb = bytes => bytes.length / 1024;
 
-compare('First script in the browser', 'KB', app => kb(firstScript(app, 'web')));
+compare('First scripts in the browser', 'KB', app => kb(firstScript(app, 'web')));
 compare('The same, compressed', 'KB', app => kb(gzipSync(firstScript(app, 'web'))));
 
 const starts = await measure(
