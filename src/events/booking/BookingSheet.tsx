@@ -4,6 +4,7 @@ import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
 import {SheetAboveButton} from '../../ui/overlays/SheetAboveButton';
+import {useRest} from '../../ui/overlays/useRest';
 import type {EventSessionDetailInfo} from '../eventsService';
 import {ChildrenStep} from './ChildrenStep';
 import {ResultStep} from './ResultStep';
@@ -21,6 +22,7 @@ const ID = 'EventSessionDetailScreen-SelectSessions';
 export function BookingSheet({session, booking}: BookingSheetProps) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const {isOpen, step, choice, wanted, isLoading} = booking;
+  const {isResting, rest} = useRest();
   const stepTexts = {
     children: t('Global-CTA-Next'),
     sessions: t('EventDetails-CTA-ConfirmBooking', {noOfSession: wanted.length}),
@@ -45,8 +47,11 @@ export function BookingSheet({session, booking}: BookingSheetProps) {
       <LargePrimaryButton
         testID="cta-button"
         text={text}
-        disabled={isLoading || (isOpen && isIncomplete[step])}
-        onPress={booking.goOn}
+        disabled={isLoading || isResting || (isOpen && isIncomplete[step])}
+        onPress={() => {
+          rest();
+          booking.goOn();
+        }}
         appAnalyticsId={`${ID}-${pascalCase(text)}`}
       />
     </SheetAboveButton>

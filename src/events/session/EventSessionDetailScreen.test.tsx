@@ -7,7 +7,12 @@ import {watchAlerts} from '../../testing/answerAlert';
 import {renderApp} from '../../testing/renderApp';
 
 const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
-const pressButton = async () => fireEvent.press(await screen.findByTestId('cta-button'));
+/** The page's button rests for a moment after each press. */
+const pressButton = async (text?: string) => {
+  if (text) await screen.findByText(text);
+  await waitFor(() => expect(screen.getByTestId('cta-button')).toBeEnabled());
+  fireEvent.press(screen.getByTestId('cta-button'));
+};
 const open = (eventId: string, number: number, as = 'amara') =>
   renderApp({as, at: Navigation.EventSessionDetail, params: {eventId, sessionId: `${eventId}-${number}`}});
 
@@ -20,14 +25,14 @@ test('a parent books two sessions with a child, and cancels one', async () => {
   expect(screen.getByTestId('cta-button')).toBeDisabled();
   fireEvent.press(screen.getByLabelText(/^Checkbox for I verify/));
   await waitFor(() => expect(screen.getByTestId('cta-button')).toBeEnabled());
-  await press('Next');
+  await pressButton('Next');
   fireEvent.press((await screen.findAllByText('10:00 AM - 11:00 AM')).at(-1)!);
-  await press('Confirm booking (2)');
+  await pressButton('Confirm booking (2)');
   expect(await screen.findByText('Your booking is successful')).toBeVisible();
   expect(bookingFor({world, person}, 'family-swim-2')).toMatchObject({dependentIds: ['1']});
   expect(bookingsOf({world, person}).booked).toHaveLength(6);
 
-  await press('Go to Explore Events');
+  await pressButton('Go to Explore Events');
   await screen.findByRole('tab', {name: 'Home'});
   act(() =>
     NavigationService.navigate(Navigation.EventSessionDetail, {
@@ -64,7 +69,7 @@ test('an open page that is handed another session offers and books that one', as
   );
   await screen.findByText('Line Dance for Everybody');
   await pressButton();
-  await press('Confirm booking (1)');
+  await pressButton('Confirm booking (1)');
   await screen.findByText('Your booking is successful');
   expect(bookingsOf({world, person}).booked.at(-1)?.sessionId).toBe('line-dance-3');
 
