@@ -7,6 +7,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
 import {CheckBox} from '../../ui/inputs/checkBoxes';
 import {BottomModalWithActionButton} from '../../ui/overlays/BottomModalWithActionButton';
+import {useRest} from '../../ui/overlays/useRest';
 import {LinkInMiddleText} from '../../ui/text/LinkInMiddleText';
 import {Header3, ParaMed} from '../../ui/text/text';
 import {
@@ -39,6 +40,7 @@ export function JoinBar({
   screenName,
 }: JoinBarProps) {
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
+  const {isResting, rest} = useRest();
   const {asksForTerms, hasReachedLimit, hasButton, hasProgress, isPossible} = actionOf(challenge);
   const isDisabled = !isPossible || (!hasProgress && !termsAccepted);
   const text = getJoinText(challenge);
@@ -73,7 +75,11 @@ export function JoinBar({
       ) : null}
       {asksForTerms && joinsMainChallenge(challenge) ? (
         <BottomModalWithActionButton
-          buttonText={{initial: t('Global-CTA-Next'), active: [{text: t('Global-CTA-Next')}]}}
+          buttonText={{
+            initial: t('Global-CTA-Next'),
+            active: [{text: t('Global-CTA-Next'), disableButton: isResting}],
+          }}
+          onShowModal={rest}
           isDisabled={isDisabled}
           onSubmit={[act]}
           content={<MainChallengeModalContent challengeName={challenge.mainChallenge?.name} />}
