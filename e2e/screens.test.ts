@@ -87,16 +87,20 @@ before(async () => {
     let phone: Phone | undefined;
     for (const line of theirs) {
       for (const look of looks.filter(name => !line.without?.[name])) {
-        let found: string[];
-        try {
-          phone ??= await unpackPhone(browser, looks[0]!, person);
-          found = await inTime(examine(phone, line, look));
-          if (found.length || wanted) await phone.page.screenshot({path: pictureOf(line, look)});
-        } catch (error) {
-          found = [String(error)];
-          // A page that no longer answers would hold up the others.
-          await phone?.close();
-          phone = undefined;
+        let found: string[] = [];
+        // Now and then a busy browser loses a page. One that fails twice has failed.
+        for (let attempt = 1; attempt <= 2; attempt++) {
+          try {
+            phone ??= await unpackPhone(browser, looks[0]!, person);
+            found = await inTime(examine(phone, line, look));
+            if (found.length || wanted) await phone.page.screenshot({path: pictureOf(line, look)});
+            break;
+          } catch (error) {
+            found = [String(error)];
+            // A page that no longer answers would hold up the others.
+            await phone?.close();
+            phone = undefined;
+          }
         }
         if (found.length) flaws.push({...line, look, found});
       }

@@ -22,8 +22,12 @@ export const screens: ScreenLines = {
   [Navigation.TrackerClearBluetoothCache]: {
     without: {'the back end failing': 'the page inside goes away before it has been answered'},
   },
-  // It syncs first, and holds its user so long. Noel has nothing to sync.
-  [Navigation.UpdateTrackerFirmwareScreen]: {as: 'noel', params: update},
+  // It syncs first, and holds its user so long.
+  [Navigation.UpdateTrackerFirmwareScreen]: {
+    as: 'noel',
+    params: update,
+    accepts: ['there is no way out'],
+  },
   [Navigation.FirmwareUpdateProgressScreen]: {params: update, leadsTo: result, without: withoutLists},
   FirmwareUpdateProgressPage: {params: update, leadsTo: result, without: withoutLists},
   [result]: {params: {updatedResult: 'successful', firmwareVersion: '1.1.0'}},

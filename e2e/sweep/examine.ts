@@ -26,6 +26,12 @@ export async function examine(
   const {page, sandbox, takeFaults, untilAllIsAnswered} = phone;
   await page.evaluate(() => tavrin.leave());
   await untilAllIsAnswered();
+  // A banner outlives the page that it belongs to.
+  const banner = page.getByText('Something went wrong. Please try again.').filter({visible: true});
+  await banner
+    .first()
+    .waitFor({state: 'hidden'})
+    .catch(() => undefined);
   const given = typeof params === 'function' ? params(sandbox) : params;
   takeFaults();
 

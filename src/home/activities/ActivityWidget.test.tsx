@@ -42,5 +42,6 @@ test('without a network the board says so and offers another try', async () => {
 
 test('whoever has no tracker is invited to pair one', async () => {
   await renderApp({as: 'noel'});
-  expect(await screen.findByText('Pair your tracker or app')).toBeVisible();
+  // Home may draw itself anew meanwhile.
+  await waitFor(() => expect(screen.getByText('Pair your tracker or app')).toBeVisible());
 });
