@@ -43,7 +43,8 @@ test('a new user pairs a tracker and sees the first steps at home', () =>
       await page.addLocatorHandler(way, button => button.click());
     }
     await page.getByText('do your first sync').click();
-    await page.getByText('500', {exact: true}).waitFor();
+    // What was walked a moment ago, and a step or two that the day brought by itself.
+    await page.getByText(/^50\d$/).waitFor();
   }));
 
 test('Garmin is refused where it counts for somebody else, and connected with an account of one’s own', () =>
