@@ -60,6 +60,7 @@ export function CustomCalendar({
   setSelectedMonth,
   isLoading = false,
   screenName = '',
+  onDayPress,
   ...widget
 }: CustomCalendarProps) {
   const startDate = initialDate ?? now.format(CALENDAR_DATE_FORMAT);
@@ -71,7 +72,6 @@ export function CustomCalendar({
   const isRightDisabled = !!maxDate && !month.isBefore(maxDate, 'month');
 
   function changeMonth(date: string): void {
-    // The widget also reports the months that it was told to show.
     if (month.isSame(date, 'month')) return;
     setShown({date, startDate});
     setSelectedMonth?.(date);
@@ -100,7 +100,13 @@ export function CustomCalendar({
       theme={widget.dayComponent ? theme : themeOfOwnDays}
       customHeader={customHeader ?? MonthHeader}
       renderArrow={direction => renderArrow(direction, isLeftDisabled, isRightDisabled, screenName, step)}
-      onMonthChange={({dateString}) => changeMonth(dateString)}
+      // The month is told to the widget and never taken from it: it reports late what it was told before, and
+      // the two would send each other back and forth for ever.
+      disableMonthChange
+      onDayPress={day => {
+        changeMonth(day.dateString);
+        onDayPress?.(day);
+      }}
     />
   );
 }
