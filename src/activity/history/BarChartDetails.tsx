@@ -14,7 +14,7 @@ import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {WarningIcon} from '../../ui/icons/marks';
 import {ParaMed, ParaSmallest} from '../../ui/text/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {CollapsibleCard} from './CollapsibleCard';
 import {BarChartColor, ChartType, type Grouping} from './historyCharts';
 
@@ -131,7 +131,13 @@ function SleepTips({screenName}: {screenName: string}) {
         testID="sleep-tips"
         appAnalyticsId={`${screenName}-BarChartDetails-SleepTips`}
         layout={styles.link}
-        onPress={() => navigate(Navigation.WebPage, {targetUrl, title})}
+        onPress={() =>
+          navigate(Navigation.WebPage, {
+            targetUrl,
+            title,
+            style: {backgroundColor: defaultColor(ColorType.Primary, 0)},
+          })
+        }
       />
     </CollapsibleCard>
   );

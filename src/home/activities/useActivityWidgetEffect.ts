@@ -124,6 +124,10 @@ function useAutoSync({trackerInfo, isReady, sync}: AutoSync): void {
   const {setHasAutoSynced} = useAppStateSetters();
   const isDue = !hasAutoSynced && launchOptions.tracker_auto_sync === true && !!trackerInfo && isReady;
 
+  useEffect(
+    () => KTLRNLogger.info('Launch Options', launchOptions),
+    [launchOptions, hasAutoSynced, trackerInfo, isReady],
+  );
   const begin = useEffectEvent(() => {
     setHasAutoSynced(true);
     const mode = trackerInfo && parseTrackerSyncingMode(trackerInfo);
