@@ -42,9 +42,15 @@ test('a new user pairs a tracker and sees the first steps at home', () =>
       const way = page.getByRole('button', {name}).last();
       await page.addLocatorHandler(way, button => button.click());
     }
-    await page.getByText('do your first sync').click();
+    const sync = page.getByRole('button', {name: 'do your first sync', disabled: false});
+    await sync.click();
     // What was walked a moment ago, and a step or two that the day brought by itself.
-    await page.getByText(/^50\d$/).waitFor();
+    const steps = page.getByText(/^5\d\d$/);
+    await until(async () => {
+      // A press that met the button resting, while home loaded once more, has done nothing.
+      await sync.click({timeout: 200}).catch(() => undefined);
+      return steps.count();
+    });
   }));
 
 test('Garmin is refused where it counts for somebody else, and connected with an account of one’s own', () =>

@@ -51,6 +51,12 @@ const counted = (passedPattern, failedPattern) => async outcome => {
   return {passed, failed: isGood && passed > 0 ? failed : Math.max(failed, 1), output};
 };
 
+/** Of a long list of results, what failed; of any other output, all. */
+function failuresIn(output) {
+  const results = output.split(/^(?= *(?:not )?ok \d)/m);
+  return results.filter(result => /^ *not ok/.test(result)).join('') || output;
+}
+
 /**
  * A worker of the test runner has been seen to spin for ever in an empty event loop, in one run of many and
  * for no known reason. Such a run says nothing about the tests, so it gets a second chance; a failed one doesn't.
@@ -134,7 +140,8 @@ for (const group of groups) {
       const counts =
         result.passed + result.failed > 1 ? `, ${result.passed} passed, ${result.failed} failed` : '';
       console.log(`${result.failed ? '✗' : '✓'} ${name} (${seconds(since)}${counts})`);
-      if (result.failed) console.log(`\n${result.output.trim().slice(-12000)}\n\nTo work on it: ${advice}\n`);
+      if (result.failed)
+        console.log(`\n${failuresIn(output).trim().slice(-12000)}\n\nTo work on it: ${advice}\n`);
     }),
   );
 }
