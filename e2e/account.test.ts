@@ -31,9 +31,11 @@ test('whoever logs in after a login has ended finds nothing of the last person',
     // The back end refuses to renew the login.
     sandbox.world.sessions.clear();
     await page.evaluate(() => sessionStorage.removeItem('login'));
-    await page.getByRole('tab', {name: 'Profile'}).click();
+    const login = page.getByTestId('login-nric');
+    // Home may find out by itself.
+    await page.getByRole('tab', {name: 'Profile'}).or(login).first().click();
 
-    await page.getByTestId('login-nric').waitFor();
+    await login.waitFor();
     sandbox.world.faults.push({kind: 'server error', path: '/dashboard'});
     await fillInLogin(page, personNamed('noel'));
     await homeTab(page).waitFor();
