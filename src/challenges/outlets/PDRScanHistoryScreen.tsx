@@ -65,9 +65,9 @@ export function usePdrScanHistoryEffect({challengeId, startDate}: ScanHistoryQue
 
 const ScanRow = ({createdAt, challengeName, outletName, scanAmount}: PdrScan) => (
   <HistoryRow
-    time={convertToDateString(createdAt, 'h:mm A')}
-    texts={[`${challengeName}: ${outletName}`]}
-    amount={`+${scanAmount} Scan`}
+    time={createdAt && convertToDateString(createdAt, 'h:mm A')}
+    texts={[[challengeName, outletName].filter(Boolean).join(': ')]}
+    amount={scanAmount ? `+${scanAmount} Scan` : undefined}
   />
 );
 

@@ -11,9 +11,11 @@ import {CardTitle} from '../../ui/cards/cardParts';
 import {ImageCard} from '../../ui/cards/imageCards';
 import {Page} from '../../ui/page/Page';
 import {PageHeader} from '../../ui/page/PageHeader';
+import {EmptyView} from '../../ui/states/EmptyView';
 import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLists';
 import {ParaSmall} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {EmptyChallengesIllustration} from '../list/EmptyChallengesIllustration';
 import {fetchActivePartnerOutlets, type PartnerOutlet} from './outletsApi';
 
 declare module '../../core/screenProps' {
@@ -50,6 +52,13 @@ export function PdrPartnerOutletsScreen({navigation, route}: ScreenProps<'PdrPar
             action={() => navigation.navigate(Navigation.PDRScanHistoryScreen, {challengeId})}
             layout={styles.header}
             appAnalyticsId={`${SCREEN_NAME}-PartnerOutletListHeader-Location`}
+          />
+        }
+        ListEmptyComponent={
+          <EmptyView
+            icon={<EmptyChallengesIllustration />}
+            title={t('Partners-Empty-Title')}
+            screenName={`${SCREEN_NAME}-EmptyView`}
           />
         }
         contentContainerStyle={styles.list}

@@ -11,9 +11,11 @@ import {SuccessBadge} from '../../ui/cards/badges';
 import {CardTitle} from '../../ui/cards/cardParts';
 import {ImageCard} from '../../ui/cards/imageCards';
 import {Page} from '../../ui/page/Page';
+import {EmptyView} from '../../ui/states/EmptyView';
 import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLists';
 import {ParaMed, ParaSmall, ParaSmallest} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {EmptyChallengesIllustration} from '../list/EmptyChallengesIllustration';
 import {lastDayOf} from './partnerRules';
 import {fetchPartners, type Partner} from './partnersApi';
 
@@ -38,6 +40,13 @@ export function PartnersScreen({navigation, route}: ScreenProps<'PartnerList'>) 
         ItemSeparatorComponent={ItemSeparator}
         ListHeaderComponent={
           <ParaMed weight={FontWeight.SemiBold} text={t('Partners-Desc')} layout={styles.intro} />
+        }
+        ListEmptyComponent={
+          <EmptyView
+            icon={<EmptyChallengesIllustration />}
+            title={t('Partners-Empty-Title')}
+            screenName={`${SCREEN_NAME}-EmptyView`}
+          />
         }
         contentContainerStyle={styles.list}
       />

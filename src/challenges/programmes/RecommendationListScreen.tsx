@@ -6,6 +6,7 @@ import type {ScreenProps} from '../../core/screenProps';
 import {pascalCase} from '../../core/text';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {RECOMMENDATION_MANAGEMENT} from '../../i18n/namespaces';
+import type {TextKey} from '../../i18n/textKeys';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Page} from '../../ui/page/Page';
 import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLists';
@@ -14,16 +15,38 @@ import {ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {EmptyChallengesIllustration} from '../list/EmptyChallengesIllustration';
 import {recommendationOnPressHandler} from './openProgramme';
-import {programmesApi, RecommendedProgrammeType} from './programme';
+import {programmesApi, ProgrammeType, RecommendedProgrammeType} from './programme';
 import {ProgrammeListCard} from './ProgrammeListCard';
 
 const SCREEN_NAME = 'RecommendationListScreen';
 
-const tabs = [
-  {value: 'All', label: 'JustForYou-TabLabel-All', description: 'JustForYou-All-Desc'},
-  {value: 'Programmes', label: 'JustForYou-TabLabel-Programmes', description: 'JustForYou-Programmes-Desc'},
-  {value: 'Resources', label: 'JustForYou-TabLabel-Resources', description: 'JustForYou-Resources-Desc'},
-] as const;
+interface RecommendationTab {
+  value: string;
+  label: TextKey<typeof RECOMMENDATION_MANAGEMENT>;
+  description: TextKey<typeof RECOMMENDATION_MANAGEMENT>;
+  /** Everything without them. */
+  types?: string[];
+}
+const everything: RecommendationTab = {
+  value: 'AllRecommendations',
+  label: 'JustForYou-TabLabel-All',
+  description: 'JustForYou-All-Desc',
+};
+const tabs: RecommendationTab[] = [
+  everything,
+  {
+    value: 'Programmes',
+    label: 'JustForYou-TabLabel-Programmes',
+    description: 'JustForYou-Programmes-Desc',
+    types: Object.values(ProgrammeType),
+  },
+  {
+    value: 'Resources',
+    label: 'JustForYou-TabLabel-Resources',
+    description: 'JustForYou-Resources-Desc',
+    types: [RecommendedProgrammeType.ARTICLE],
+  },
+];
 
 /** Programmes and articles that would suit the user. */
 export function RecommendationListScreen({navigation, route}: ScreenProps<'RecommendationsListScreen'>) {
@@ -32,18 +55,14 @@ export function RecommendationListScreen({navigation, route}: ScreenProps<'Recom
   const usesBrowser = useFeatureFlag(featureToggleNames.useInAppBrowserRecommendationToggle);
   const encryptsId = useFeatureFlag(featureToggleNames.useEncryptedUserIdToggle);
   const [recommendations, fetch] = useGetApiEffect(programmesApi.fetchRecommendationData);
-  const [selected, setSelected] = useState<string>('All');
-  const tab = tabs.find(({value}) => value === selected)!;
-  const shown = (recommendations ?? []).filter(
-    ({type}) =>
-      selected === 'All' || (selected === 'Resources') === (type === RecommendedProgrammeType.ARTICLE),
-  );
+  const [tab, setTab] = useState(everything);
+  const shown = (recommendations ?? []).filter(({type}) => !tab.types || tab.types.includes(type));
   return (
     <Page title={t('RecommendedForYou-AppHeader')} screenName={SCREEN_NAME} route={route} hasOwnScrolling>
       <PageTab
         items={tabs.map(({value, label}) => ({value, label: t(label)}))}
-        selectedValue={selected}
-        onSelected={setSelected}
+        selectedValue={tab.value}
+        onSelected={chosen => setTab(tabs.find(({value}) => value === chosen) ?? everything)}
         width={width}
         backgroundColor={ColorName.White}
         appAnalyticsId={SCREEN_NAME}

@@ -82,7 +82,7 @@ function CardView({tab, typeWord, apiEffect, screenName, testID}: CardViewProps)
           screenName={joinWithDelimiter([screenName, 'SyncMessageTips'])}
         />
       )}
-      {inOrder(tab.series ?? []).map((card, index) =>
+      {inOrder(tab.series).map((card, index) =>
         renderVizCard(card, index, width - 2 * SIDE, joinWithDelimiter([screenName, typeWord]), apiEffect),
       )}
       <ChallengeDetailNudgeCard

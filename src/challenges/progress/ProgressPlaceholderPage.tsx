@@ -1,12 +1,14 @@
 import React from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
 import {joinWithDelimiter, pascalCase} from '../../core/text';
-import {navigateToWhitelistedScreenPath} from '../../api/links';
+import {routeLink} from '../../api/links';
 import {AppAssets} from '../../assets/AppAssets';
 import {LinkMedButton} from '../../ui/buttons/buttons';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {InfoCircleIcon} from '../../ui/icons/marks';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {pictureByName} from '../../ui/progress/cardSettings';
 import {Head1, ParaMed} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -21,7 +23,7 @@ export function ProgressPlaceholderPage({
   info,
   screenName,
 }: ProgressPlaceholderConfig & {screenName?: string}) {
-  const picture = pictureByName(AppAssets.images.icons, image);
+  const picture = pictureByName(AppAssets.images.icons, image ?? '');
   const analyticsId = (...parts: string[]) =>
     joinWithDelimiter([screenName, 'ProgressPlaceHolder', ...parts]);
   return (
@@ -44,7 +46,7 @@ export function ProgressPlaceholderPage({
         <LinkMedButton
           text={link.text}
           accessibilityText={link.text}
-          onPress={() => navigateToWhitelistedScreenPath(link.uri)}
+          onPress={() => void whileLoading(() => followLink(link.uri))}
           appAnalyticsId={analyticsId(pascalCase(link.text))}
           testID="progress-placeholder-link"
         />
@@ -62,6 +64,10 @@ export function ProgressPlaceholderPage({
     </ScrollView>
   );
 }
+
+/** Without a network the app can't tell whether the link may open. */
+const followLink = (path: string) =>
+  routeLink(path, {}, {onNothingOpened: () => BannerNotification.genericError()});
 
 const base = defaultSpacing(SpacingType.Base);
 

@@ -5,6 +5,7 @@ import {Navigation} from '../../core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
+import {InfoNotification} from '../../ui/overlays/banners';
 
 const key = StorageKeys.LEADERBOARD_CHALLENGE_PROGRESS;
 const race = 'friends-step-race';
@@ -30,7 +31,8 @@ test('a leaderboard shows where one stands, and is asked for once in two hours',
   expect(timesAsked(PATH)).toBe(1);
 });
 
-const entry = (visualization: object, hours: number) => ({
+const entry = (visualization: object, hours: number, language = 'en') => ({
+  language,
   progress: {visualization},
   expiresAt: new Date(Date.now() + hours * 3_600_000).toISOString(),
 });
@@ -44,6 +46,7 @@ test.each([
   ['with a card that can’t be drawn', entry(pageWith({type: 'TableCard', config: {title: 'No tables'}}), 1)],
   ['that can’t be drawn at all', entry({type: 'Leaderboard', tabs: {}}, 1)],
   ['that is too old', entry(pageWith({type: 'InfoCard', config: {title: 'Old'}}), -1)],
+  ['in another language', entry(pageWith({type: 'InfoCard', config: {title: '旧'}}), 1, 'zh')],
 ])('a kept leaderboard %s is thrown away, and fetched afresh', async (_what, kept) => {
   jest.spyOn(console, 'error').mockReturnValue();
   const openedBefore = async () => {
@@ -79,6 +82,37 @@ test('a chosen tab outlasts a refresh and a visit elsewhere', async () => {
   expect(await screen.findByText('Your active minutes')).toBeVisible();
 });
 
+test('a link that can’t open says so', async () => {
+  const {world} = await openRace({params: {challengeId: 'company-step-race'}});
+  await screen.findByText('The first ranks are on their way');
+  world.faults.push({kind: 'server error', path: '/acknowledgement', times: 1});
+  await press('Go to Home');
+  expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
+  await press('Go to Home');
+  await waitFor(() => expect(screen.queryByText('The first ranks are on their way')).toBeNull());
+});
+
+test('a passport spurs people on once each time that it comes into view', async () => {
+  const notices = jest.spyOn(InfoNotification, 'show');
+  const {world} = await renderApp({
+    as: 'amara',
+    at: Navigation.ChallengeProgress,
+    params: {challengeId: 'eat-well'},
+  });
+  await press('Meal Log');
+  await screen.findByText('My Meal Log Passport');
+  expect(notices).toHaveBeenCalledTimes(2);
+
+  await press('View more');
+  await screen.findByText('Collect a stamp for every healthier choice at the counter.');
+  world.faults.push({kind: 'server error', path: 'challenge-ntvo-progress', times: 1});
+  comeBack();
+  await press('Please try again');
+  expect(await screen.findByText('My Meal Log Passport')).toBeVisible();
+  expect(notices).toHaveBeenCalledTimes(3);
+  notices.mockRestore();
+});
+
 test('a bonus stamp tells what it unlocks, and how far away that is', async () => {
   await renderApp({as: 'amara', at: Navigation.ChallengeProgress, params: {challengeId: 'eat-well'}});
   expect(await screen.findByText('You have collected 6 stamps this week')).toBeVisible();
@@ -92,18 +126,16 @@ test('a bonus stamp tells what it unlocks, and how far away that is', async () =
   expect(await screen.findByText(/^You have collected 2 stamps since \d+ \w+ \d{4}$/)).toBeVisible();
 });
 
-test('whoever hasn’t agreed to the terms does so first, and a failure leaves the sheet', async () => {
-  const {world, timesAsked} = await renderApp({
-    as: 'amara',
-    at: Navigation.ChallengeProgress,
-    // As a push brings it.
-    params: {
-      challengeId: 'eat-well',
-      challengeName: 'Eat well',
-      userConsent: 'false',
-      termsConditionsUrl: 'Master_TnC',
-    },
-  });
+test('whoever hasn’t agreed to the terms does so first and once, and a failure leaves the sheet', async () => {
+  // As a push brings it.
+  const params = {
+    challengeId: 'eat-well',
+    challengeName: 'Eat well',
+    userConsent: 'false',
+    termsConditionsUrl: 'Master_TnC',
+  };
+  const at = Navigation.ChallengeProgress;
+  const {world, timesAsked} = await renderApp({as: 'amara', at, params});
   await press('Manage');
   expect(await screen.findByText('Eat well has started')).toBeVisible();
   world.faults.push({kind: 'server error', path: 'sign-up/terms', times: 1});
@@ -118,4 +150,10 @@ test('whoever hasn’t agreed to the terms does so first, and a failure leaves t
   await press('Go to Challenge Progress');
   expect(await screen.findByText('You may collect stamps and earn Zestcoins now!')).toBeVisible();
   await waitFor(() => expect(screen.queryByText('Passport is not available')).toBeNull());
+
+  comeBack();
+  await waitFor(() => expect(screen.queryByText('Eat well')).toBeNull());
+  act(() => NavigationService.navigate(at, params));
+  expect(await screen.findByText('My Food Passport')).toBeVisible();
+  expect(screen.queryByText('Passport is not available')).toBeNull();
 });

@@ -89,36 +89,54 @@ export interface ChallengeRewardItem {
 
 const client = () => new AuthorizedHttpClient();
 
-/** A page without tabs is drawn empty; tabs without an identity are left out. */
-const withTabs = <Page extends {tabs?: {value: string}[]}>(page: Page): Page => ({
-  ...page,
-  tabs: itemsWith(page.tabs, 'value'),
+// A page without tabs is drawn empty. Tabs without an identity and cards without a type are left out.
+const withCards = <Part extends {label: string; series: VizCard[]}>(part: Part): Part => ({
+  ...part,
+  label: part.label ?? '',
+  series: itemsWith(part.series, 'type'),
 });
+const cardPage = (page: ProgressCardPageData): ProgressCardPageData => ({
+  ...page,
+  tabs: itemsWith(page.tabs, 'value').map(withCards),
+});
+const leaderboard = (page: LeaderboardData): LeaderboardData => ({
+  ...page,
+  tabs: itemsWith(page.tabs, 'value').map(tab => ({
+    ...tab,
+    label: tab.label ?? '',
+    activities: itemsWith(tab.activities, 'value').map(withCards),
+  })),
+});
+
+function drawable(page: ProgressVisualization): ProgressVisualization {
+  if (isPlaceholder(page)) return page;
+  return isLeaderboard(page) ? leaderboard(page) : cardPage(page);
+}
 
 export const progressApi = {
   fetchChallengeProgressV2: (challengeId: string) =>
     client()
       .get<ChallengeProgressAnswer>('challenge-progress', {challengeId})
       .then(needData)
-      .then(({data}): ApiResult<ChallengeProgressAnswer> => {
-        const visualization = needData({data: data.visualization}).data;
-        return {
-          data: {visualization: isPlaceholder(visualization) ? visualization : withTabs(visualization)},
-        };
-      }),
+      .then(({data}): ApiResult<ChallengeProgressAnswer> => ({
+        data: {visualization: drawable(needData({data: data.visualization}).data)},
+      })),
 
   fetchChallengeProgressHistory: (challengeId: string) =>
     client()
       .get<ProgressCardPageData>('challenge-progress/progress-history', {challengeId})
       .then(needData)
-      .then(({data}): ApiResult<ProgressCardPageData> => ({data: withTabs(data)})),
+      .then(({data}): ApiResult<ProgressCardPageData> => ({data: cardPage(data)})),
 
-  fetchChallengeProgressNtvo: async (challengeId: string) => {
-    const answer = await client()
+  fetchChallengeProgressNtvo: async (challengeId: string): Promise<ApiResult<StampPassportProgress>> => {
+    const {data} = await client()
       .get<StampPassportProgress>('challenge-ntvo-progress', {challengeId})
       .then(needData);
-    if (!answer.data.metric) throw new InternalServerError('The answer holds no passport');
-    return answer;
+    if (!data.metric) throw new InternalServerError('The answer holds no passport');
+    const passports = Object.entries(data.metric).flatMap(([name, passport]) =>
+      passport ? [[name, {...passport, stampsData: itemsWith(passport.stampsData)}]] : [],
+    );
+    return {data: {...data, metric: Object.fromEntries(passports)}};
   },
 
   /** Asks nothing for a stamp that unlocks nothing. */

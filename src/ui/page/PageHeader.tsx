@@ -47,7 +47,8 @@ export function PageHeader({title, subtitle, button, action, link, appAnalyticsI
 }
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', alignItems: 'center'},
+  // A link that finds no room beside the title stands below it.
+  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center'},
   title: {flexShrink: 1},
   link: {flexGrow: 1, justifyContent: 'flex-end', paddingLeft: defaultSpacing(SpacingType.Small)},
   subtitle: {marginTop: defaultSpacing(SpacingType.Small)},

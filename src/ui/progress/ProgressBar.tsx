@@ -61,8 +61,11 @@ export function ProgressBar(props: ProgressBarProps) {
   const milestones = [...markers].sort((a, b) => a.position - b.position);
   const room = maxWidth && maxWidth - GAP * (milestones.length - 1);
   const shares = segmentShares(milestones);
+  // A title over the bar that takes two lines must not push its segment down.
+  const feet = new Set(milestones.map(mark => [!!mark.bottomLabel, !!mark.bottomIcon].join()));
+  const alignItems = feet.size === 1 && !bottomTitle ? 'flex-end' : 'flex-start';
   return (
-    <View style={[styles.bar, layout, {width}]}>
+    <View style={[styles.bar, layout, {width, alignItems}]}>
       {milestones.map(({position: _, ...marks}, index) => (
         <BarItem
           key={index}
@@ -179,7 +182,7 @@ const styles = StyleSheet.create({
   bar: {flexDirection: 'row', flexWrap: 'wrap', columnGap: GAP},
   line: {flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center'},
   above: {marginBottom: defaultSpacing(SpacingType.Smallest)},
-  title: {flex: 1},
+  title: {flex: 1, marginRight: defaultSpacing(SpacingType.Smallest)},
   label: {flexShrink: 1},
   icon: {marginTop: 2, marginLeft: 3},
   track: {borderRadius: Radius.Small, overflow: 'hidden', backgroundColor: ColorName.Linen},

@@ -97,7 +97,8 @@ const ROW_HEIGHT = 33;
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', justifyContent: 'space-between', minHeight: ROW_HEIGHT},
-  centredRow: {alignSelf: 'center'},
+  // In a large font they take two rows, so that no word breaks.
+  centredRow: {alignSelf: 'center', flexWrap: 'wrap', justifyContent: 'center'},
   stretchedRow: {alignSelf: 'stretch'},
   cell: {flex: 1, alignItems: 'center'},
   shrinking: {flexShrink: 1},

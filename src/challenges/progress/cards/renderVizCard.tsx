@@ -128,7 +128,11 @@ const drawings: Drawings = {
 
 const EmptyPicture = ({name}: {name?: string}) =>
   name === 'emptyActivityHistory' ? (
-    <Image source={AppAssets.images.activities.emptyActivityHistory} accessibilityIgnoresInvertColors />
+    <Image
+      source={AppAssets.images.activities.emptyActivityHistory}
+      style={styles.emptyPicture}
+      accessibilityIgnoresInvertColors
+    />
   ) : (
     <View />
   );
@@ -152,4 +156,6 @@ const pictures = new Map([
 const styles = StyleSheet.create({
   card: {marginTop: defaultSpacing(SpacingType.Small)},
   header: {marginBottom: defaultSpacing(SpacingType.Medium)},
+  // A section's empty view has less room for it than a page's.
+  emptyPicture: {width: '100%', height: '100%', resizeMode: 'contain'},
 });

@@ -40,7 +40,7 @@ export function useChallengeConsentPopupEffect({data, successAction, initShow = 
     const termsAndConditionsUrl = await whileLoading(() =>
       getMasterTermsAndConditionsUrl(data.termsConditionsUrl),
     );
-    if (!termsAndConditionsUrl || !ref.current) return;
+    if (termsAndConditionsUrl === undefined || !ref.current) return;
     ref.current.hideModal();
     const backButtonAction = () => ref.current?.showModal();
     navigation.navigate(Navigation.ChallengeTerms, {termsAndConditionsUrl, backButtonAction});

@@ -5,7 +5,7 @@ import {useTranslation} from '../../../i18n/useTranslation';
 import {InfoCard} from '../../../ui/cards/Card';
 import {Header3, ParaSmall, ParaSmallest} from '../../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../../ui/theme/theme';
-import type {TableCardConfig, TableRow} from '../vizCard';
+import type {LeaderboardTableConfig, TableCardConfig, TableRow} from '../vizCard';
 import {CollapsibleTable} from './CollapsibleTable';
 
 interface LeaderboardGroupTableCardProps extends TableCardConfig {
@@ -37,7 +37,7 @@ export function LeaderboardGroupTableCard({
         <CollapsibleTable
           key={index}
           {...table}
-          dataSource={highlightRows(table.dataSource, table.highlightIndexes)}
+          dataSource={highlightRows(table)}
           layout={index > 0 && styles.next}
           emptyPlaceholder={
             <ParaSmall
@@ -54,8 +54,10 @@ export function LeaderboardGroupTableCard({
 
 const highlight = {backgroundColor: ColorName.LightBrightSun};
 
-const highlightRows = (rows: TableRow[] = [], indexes: number[] = []): TableRow[] =>
-  rows.map((row, index) => (indexes.includes(index) ? {...row, cellStyle: highlight} : row));
+const highlightRows = ({dataSource, highlightIndexes}: LeaderboardTableConfig): TableRow[] =>
+  (dataSource ?? []).map((row, index) =>
+    highlightIndexes?.includes(index) ? {...row, cellStyle: highlight} : row,
+  );
 
 const medium = defaultSpacing(SpacingType.Medium);
 

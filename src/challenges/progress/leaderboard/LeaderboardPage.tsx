@@ -41,7 +41,7 @@ export function LeaderboardPage({tabs, initActivity, onCrash, screenName, testID
       ) : null}
       <ScrollView key={value} contentContainerStyle={styles.content} tabIndex={0} testID={testID}>
         <ParaLarge weight={FontWeight.ExtraBold} text={title} textAlign="center" layout={styles.title} />
-        {activities?.length ? <ActivityView {...{activities, initActivity, onCrash, screenName}} /> : null}
+        {activities.length ? <ActivityView {...{activities, initActivity, onCrash, screenName}} /> : null}
       </ScrollView>
     </View>
   );
@@ -66,7 +66,7 @@ function ActivityView({activities, initActivity, onCrash, screenName}: ActivityV
         screenName={joinWithDelimiter([screenName, 'ActivityView'])}
       />
       <View key={value}>
-        {inOrder(series ?? []).map((card, index) =>
+        {inOrder(series).map((card, index) =>
           renderVizCard(card, index, 0, 'LeaderboardActivityView', undefined, onCrash),
         )}
       </View>

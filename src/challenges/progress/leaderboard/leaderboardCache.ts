@@ -1,11 +1,14 @@
 // Leaderboards are kept for two hours, each by its challenge: they change once a day and are dear to make.
 import {AsyncStorageUtils, remember, StorageKeys} from '../../../core/storage';
+import {i18n} from '../../../i18n/i18n';
 import type {ChallengeProgressAnswer} from '../progressApi';
 
 export interface LeaderboardProgressCacheEntry {
   progress: ChallengeProgressAnswer;
   /** ISO 8601, UTC. */
   expiresAt: string;
+  /** In which the back end wrote it. */
+  language: string;
 }
 type Entries = Record<string, LeaderboardProgressCacheEntry>;
 
@@ -14,10 +17,11 @@ const KEPT_MS = 2 * 60 * 60_000;
 export const createEntry = (progress: ChallengeProgressAnswer): LeaderboardProgressCacheEntry => ({
   progress,
   expiresAt: new Date(Date.now() + KEPT_MS).toISOString(),
+  language: i18n.language,
 });
 
-export const isFresh = ({expiresAt}: LeaderboardProgressCacheEntry): boolean =>
-  Date.parse(expiresAt) >= Date.now();
+const isFresh = ({expiresAt, language}: LeaderboardProgressCacheEntry): boolean =>
+  Date.parse(expiresAt) >= Date.now() && language === i18n.language;
 
 /** The ones that still hold. What can't be read counts as nothing stored. */
 async function readEntries(): Promise<Entries> {

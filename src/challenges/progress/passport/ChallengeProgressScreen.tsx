@@ -9,6 +9,7 @@ import {Header2} from '../../../ui/text/text';
 import {defaultSpacing, FontWeight, Opacity, SpacingType} from '../../../ui/theme/theme';
 import {ChallengeDetailNudgeCard} from '../cards/ChallengeDetailNudgeCard';
 import type {ChallengeConsentData} from '../../consent/ChallengeConsentModalBoxContainer';
+import {hasConsented} from '../../consent/givenConsents';
 import {ChallengeConsentNudgeCard} from '../consent/ChallengeConsentNudgeCard';
 import {MetricView} from './MetricView';
 import {ChallengeMetrics} from './passportRules';
@@ -42,8 +43,11 @@ export const ChallengeProgressScreen = (props: PassportScreenProps) => (
 function PassportPage({navigation, route}: PassportScreenProps) {
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   const {challengeId = '', challengeName = '', termsConditionsUrl = '', ...params} = route.params ?? {};
-  const [hasConsent, setHasConsent] = useState(!['false', false].includes(params.userConsent ?? true));
-  const passport = useChallengeProgressNtvoEffect({challengeId, ...params});
+  const [hasConsent, setHasConsent] = useState(
+    // Whoever opened this page may have asked before the terms were agreed to.
+    () => hasConsented(challengeId) || !['false', false].includes(params.userConsent ?? true),
+  );
+  const passport = useChallengeProgressNtvoEffect({challengeId, ...params, isLocked: !hasConsent});
   const rewards = useChallengeRewardsEffect();
   const {fetch, selectedMetric} = passport;
 
@@ -80,7 +84,6 @@ function PassportPage({navigation, route}: PassportScreenProps) {
         <MetricView
           passport={passport}
           onSelectStamp={rewards.setSelectedStampData}
-          isLocked={!hasConsent}
           screenName={SCREEN_NAME}
         />
       </View>

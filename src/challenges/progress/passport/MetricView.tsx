@@ -14,14 +14,12 @@ import type {useChallengeProgressNtvoEffect} from './useChallengeProgressNtvoEff
 interface MetricViewProps {
   passport: ReturnType<typeof useChallengeProgressNtvoEffect>;
   onSelectStamp: (stamp: PassportStamp) => void;
-  /** Nothing can be collected yet, so nobody is spurred on. */
-  isLocked: boolean;
   screenName: string;
 }
 
 /** The passport of one metric, with the others a tab away. */
-export function MetricView({passport, onSelectStamp, isLocked, screenName}: MetricViewProps) {
-  const {fetch, data, registeredDate, tabItems, selectedMetric, checkAndShowFinalPageNotification} = passport;
+export function MetricView({passport, onSelectStamp, screenName}: MetricViewProps) {
+  const {data, registeredDate, tabItems, selectedMetric} = passport;
   return (
     <View>
       {tabItems.length ? (
@@ -36,15 +34,10 @@ export function MetricView({passport, onSelectStamp, isLocked, screenName}: Metr
         <CompletedView metric={selectedMetric} />
       ) : (
         <PassportContainer
-          // Comes into view anew with each metric and after each load, and then has its notice.
-          key={`${selectedMetric}${fetch.retryCount}`}
           metric={selectedMetric}
           data={data}
           registeredDate={registeredDate}
           onSelectStamp={onSelectStamp}
-          notify={() => {
-            if (!isLocked) checkAndShowFinalPageNotification(selectedMetric);
-          }}
           screenName={screenName}
         />
       )}

@@ -1,4 +1,4 @@
-import React, {useEffect, useEffectEvent} from 'react';
+import React from 'react';
 import {StyleSheet, View} from 'react-native';
 import {joinWithDelimiter, pascalCase} from '../../../core/text';
 import {CHALLENGE_MANAGEMENT} from '../../../i18n/namespaces';
@@ -18,8 +18,6 @@ interface PassportContainerProps {
   data?: MetricPassport;
   registeredDate?: string;
   onSelectStamp: (stamp: PassportStamp) => void;
-  /** Runs when the passport comes into view. */
-  notify: () => void;
   screenName: string;
 }
 
@@ -28,11 +26,8 @@ export function PassportContainer({
   data,
   registeredDate,
   onSelectStamp,
-  notify,
   screenName,
 }: PassportContainerProps) {
-  const notifyOnce = useEffectEvent(notify);
-  useEffect(() => notifyOnce(), []);
   const start = dayOf(data?.intervalStart);
   const end = dayOf(data?.intervalEnd);
   return (

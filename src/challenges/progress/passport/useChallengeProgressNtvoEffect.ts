@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useEffect, useEffectEvent, useState} from 'react';
 import {useGetApiEffect} from '../../../api/useGetApiEffect';
 import {useRefocusEffect} from '../../../api/useRefocusEffect';
 import {CHALLENGE_MANAGEMENT} from '../../../i18n/namespaces';
@@ -12,12 +12,15 @@ interface PassportRequest {
   /** A metric. The same link opened once more chooses it once more: the time tells the two apart. */
   initialSelectedTab?: string;
   linkTimestamp?: number;
+  /** Nothing can be collected yet, so nobody is spurred on. */
+  isLocked: boolean;
 }
 
 export function useChallengeProgressNtvoEffect({
   challengeId,
   initialSelectedTab,
   linkTimestamp,
+  isLocked,
 }: PassportRequest) {
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   const [answer, fetch] = useGetApiEffect(progressApi.fetchChallengeProgressNtvo, challengeId);
@@ -28,14 +31,19 @@ export function useChallengeProgressNtvoEffect({
   const chosen = choice?.link === link ? choice.metric : undefined;
   const selectedMetric = answer ? metricToShow(answer, chosen, initialSelectedTab) : ChallengeMetrics.FOOD;
   const data = answer?.metric[selectedMetric];
+  const selectedMetricCompleted = isComplete(data);
 
   const metrics = Object.keys(answer?.metric ?? {});
   const tabItems = metrics.map(value => ({value, label: displayNameOf(value), testID: `${value}-id`}));
 
-  const checkAndShowFinalPageNotification = (metric: string) => {
-    const notice = intervalNotice(answer?.metric[metric]);
-    if (notice) InfoNotification.show(t(notice, {metricDisplayName: displayNameOf(metric).toLowerCase()}));
-  };
+  const checkAndShowFinalPageNotification = useEffectEvent(() => {
+    const notice = isLocked ? undefined : intervalNotice(data);
+    if (!notice) return;
+    InfoNotification.show(t(notice, {metricDisplayName: displayNameOf(selectedMetric).toLowerCase()}));
+  });
+  // Once for each passport that comes into view. A load takes the old answer away first, a refresh doesn't.
+  const isShown = !!answer;
+  useEffect(() => checkAndShowFinalPageNotification(), [isShown, selectedMetric, selectedMetricCompleted]);
 
   return {
     fetch,
@@ -43,8 +51,7 @@ export function useChallengeProgressNtvoEffect({
     registeredDate: answer?.registeredDate,
     tabItems: tabItems.length > 1 ? tabItems : [],
     selectedMetric,
-    selectedMetricCompleted: isComplete(data),
+    selectedMetricCompleted,
     changeTabItem: (metric: string) => choose({metric, link}),
-    checkAndShowFinalPageNotification,
   };
 }
