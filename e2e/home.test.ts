@@ -15,13 +15,15 @@ test('yesterday’s page stands at once, and today’s replaces it quietly', () 
     page.on('request', request => {
       if (request.resourceType() === 'xhr') asked.push(`${request.method()} ${request.url()}`);
     });
+    // Until then the page before goes on asking.
+    page.once('framenavigated', () => (asked.length = 0));
     await page.reload();
     await page.getByText('1,250').waitFor();
     await page.getByRole('button', {name: 'Health tips'}).waitFor();
     assert.equal(await page.getByLabel('Loading').count(), 0);
     await page.getByText('1,300').waitFor();
-    // Home itself loads once more when the sheets that greet its user are through, and they may begin again.
-    const once = asked.filter(request => !/\/dashboard|eligible-goals/.test(request));
+    // Home itself loads once more when the sheets that greet its user are through.
+    const once = asked.filter(request => !request.includes('/dashboard?'));
     assert.deepEqual(once, [...new Set(once)], 'Each request is sent once');
 
     await page.getByRole('button', {name: 'Health tips'}).click();

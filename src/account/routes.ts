@@ -1,41 +1,50 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {SingpassConsentScreen} from './singpass/SingpassConsentScreen';
+import {OtpScreen} from './otp/OtpScreen';
+import {SignUpScreen} from './signUp/SignUpScreen';
+import {AccountLockedScreen} from './AccountLockedScreen';
+import {LoggedOutScreen} from './LoggedOutScreen';
+import {GetHelpScreen} from './help/GetHelpScreen';
+import {ChangeMobileNumberScreen} from './help/ChangeMobileNumberScreen';
+import {ContactUsScreen} from './help/ContactUsScreen';
+import {SingpassDataUsageScreen} from './singpass/SingpassDataUsageScreen';
+import {SingpassAuthScreen} from './singpass/SingpassAuthScreen';
+import {SingpassPersonalInformationScreen} from './singpass/SingpassPersonalInformationScreen';
+import {SingpassValidationErrorScreen} from './singpass/SingpassValidationErrorScreen';
+import {SingpassSessionExpiredScreen} from './singpass/SingpassSessionExpiredScreen';
+import {SingpassUpdateSuccessScreen} from './singpass/SingpassUpdateSuccessScreen';
+import {
+  SingpassPrimaryInformationScreen,
+  SingpassPrimaryInfoReadOnlyScreen,
+} from './singpass/primaryInformationScreens';
+import {TnCSummaryScreen} from './terms/TnCSummaryScreen';
+import {TermsAndConditionsScreen} from './terms/TermsAndConditionsScreen';
 
-const consentScreen = () => import('./singpass/SingpassConsentScreen').then(m => m.SingpassConsentScreen);
+const consentScreen = () => SingpassConsentScreen;
 
+// "Welcome" and "Login" stand in src/app/navigation/screens.ts, for starts begin there.
 export const accountRoutes: ScreenTable = {
-  [Navigation.Welcome]: () => import('./WelcomeScreen').then(m => m.WelcomeScreen),
-  [Navigation.Login]: () => import('./LoginScreen').then(m => m.LoginScreen),
-  [Navigation.Otp]: () => import('./otp/OtpScreen').then(m => m.OtpScreen),
-  [Navigation.SignUp]: () => import('./signUp/SignUpScreen').then(m => m.SignUpScreen),
-  [Navigation.AccountLocked]: () => import('./AccountLockedScreen').then(m => m.AccountLockedScreen),
-  [Navigation.LoggedOut]: () => import('./LoggedOutScreen').then(m => m.LoggedOutScreen),
+  [Navigation.Otp]: () => OtpScreen,
+  [Navigation.SignUp]: () => SignUpScreen,
+  [Navigation.AccountLocked]: () => AccountLockedScreen,
+  [Navigation.LoggedOut]: () => LoggedOutScreen,
 
-  [Navigation.GetHelp]: () => import('./help/GetHelpScreen').then(m => m.GetHelpScreen),
-  [Navigation.ChangeMobileNumberScreen]: () =>
-    import('./help/ChangeMobileNumberScreen').then(m => m.ChangeMobileNumberScreen),
-  [Navigation.ContactUsScreen]: () => import('./help/ContactUsScreen').then(m => m.ContactUsScreen),
+  [Navigation.GetHelp]: () => GetHelpScreen,
+  [Navigation.ChangeMobileNumberScreen]: () => ChangeMobileNumberScreen,
+  [Navigation.ContactUsScreen]: () => ContactUsScreen,
 
   [Navigation.SingpassConsentScreen]: consentScreen,
   [Navigation.SingpassUpdateConsentScreen]: consentScreen,
-  [Navigation.SingpassDataUsageScreen]: () =>
-    import('./singpass/SingpassDataUsageScreen').then(m => m.SingpassDataUsageScreen),
-  [Navigation.SingpassAuthScreen]: () =>
-    import('./singpass/SingpassAuthScreen').then(m => m.SingpassAuthScreen),
-  [Navigation.SingpassPersonalInformationScreen]: () =>
-    import('./singpass/SingpassPersonalInformationScreen').then(m => m.SingpassPersonalInformationScreen),
-  [Navigation.SingpassValidationErrorScreen]: () =>
-    import('./singpass/SingpassValidationErrorScreen').then(m => m.SingpassValidationErrorScreen),
-  [Navigation.SingpassSessionExpiredScreen]: () =>
-    import('./singpass/SingpassSessionExpiredScreen').then(m => m.SingpassSessionExpiredScreen),
-  [Navigation.SingpassUpdateSuccessScreen]: () =>
-    import('./singpass/SingpassUpdateSuccessScreen').then(m => m.SingpassUpdateSuccessScreen),
-  [Navigation.SingpassPrimaryInformation]: () =>
-    import('./singpass/primaryInformationScreens').then(m => m.SingpassPrimaryInformationScreen),
-  [Navigation.SingpassPrimaryInfoReadOnly]: () =>
-    import('./singpass/primaryInformationScreens').then(m => m.SingpassPrimaryInfoReadOnlyScreen),
+  [Navigation.SingpassDataUsageScreen]: () => SingpassDataUsageScreen,
+  [Navigation.SingpassAuthScreen]: () => SingpassAuthScreen,
+  [Navigation.SingpassPersonalInformationScreen]: () => SingpassPersonalInformationScreen,
+  [Navigation.SingpassValidationErrorScreen]: () => SingpassValidationErrorScreen,
+  [Navigation.SingpassSessionExpiredScreen]: () => SingpassSessionExpiredScreen,
+  [Navigation.SingpassUpdateSuccessScreen]: () => SingpassUpdateSuccessScreen,
+  [Navigation.SingpassPrimaryInformation]: () => SingpassPrimaryInformationScreen,
+  [Navigation.SingpassPrimaryInfoReadOnly]: () => SingpassPrimaryInfoReadOnlyScreen,
 
-  [Navigation.TnCSummaryScreen]: () => import('./terms/TnCSummaryScreen').then(m => m.TnCSummaryScreen),
-  [Navigation.TermsAndConditionsScreen]: () =>
-    import('./terms/TermsAndConditionsScreen').then(m => m.TermsAndConditionsScreen),
+  [Navigation.TnCSummaryScreen]: () => TnCSummaryScreen,
+  [Navigation.TermsAndConditionsScreen]: () => TermsAndConditionsScreen,
 };

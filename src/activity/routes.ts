@@ -1,18 +1,19 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {HealthDeclarationScreen} from './health/HealthDeclarationScreen';
+import {CalorieCalculatorScreen} from './CalorieCalculatorScreen';
+import {ActivityChallengeProgressScreen} from './progress/ActivityChallengeProgressScreen';
+import {ActivityHistoryScreen} from './history/ActivityHistoryScreen';
+import {MyPersonalGoalsScreen} from './goals/MyPersonalGoalsScreen';
+import {WhySetMyGoalsScreen} from './goals/WhySetMyGoalsScreen';
+import {ViewGAQScreen} from './health/ViewGAQScreen';
 
 export const activityRoutes: ScreenTable = {
-  [Navigation.HealthDeclaration]: () =>
-    import('./health/HealthDeclarationScreen').then(m => m.HealthDeclarationScreen),
-  [Navigation.CalorieCalculator]: () =>
-    import('./CalorieCalculatorScreen').then(m => m.CalorieCalculatorScreen),
-  [Navigation.ActivityChallengeProgress]: () =>
-    import('./progress/ActivityChallengeProgressScreen').then(m => m.ActivityChallengeProgressScreen),
-  [Navigation.ActivityHistory]: () =>
-    import('./history/ActivityHistoryScreen').then(m => m.ActivityHistoryScreen),
-  [Navigation.MyPersonalGoalsScreen]: () =>
-    import('./goals/MyPersonalGoalsScreen').then(m => m.MyPersonalGoalsScreen),
-  [Navigation.WhySetMyGoalsScreen]: () =>
-    import('./goals/WhySetMyGoalsScreen').then(m => m.WhySetMyGoalsScreen),
-  [Navigation.GAQ]: () => import('./health/ViewGAQScreen').then(m => m.ViewGAQScreen),
+  [Navigation.HealthDeclaration]: () => HealthDeclarationScreen,
+  [Navigation.CalorieCalculator]: () => CalorieCalculatorScreen,
+  [Navigation.ActivityChallengeProgress]: () => ActivityChallengeProgressScreen,
+  [Navigation.ActivityHistory]: () => ActivityHistoryScreen,
+  [Navigation.MyPersonalGoalsScreen]: () => MyPersonalGoalsScreen,
+  [Navigation.WhySetMyGoalsScreen]: () => WhySetMyGoalsScreen,
+  [Navigation.GAQ]: () => ViewGAQScreen,
 };

@@ -17,13 +17,13 @@ import {FeatureFlagProvider} from '../core/featureFlags';
 import {getActiveRouteName, logScreenNavigationForAnalytics} from '../core/navigationService';
 import {Navigation} from '../core/routeNames';
 import {AppContainer} from './navigation/AppContainer';
-import {prepareScreen} from './navigation/screens';
+import {prepareScreens} from './navigation/screens';
 import {AreaBackground, AreaProviders} from './slots/AreaSlots';
 import {asksToDeferHome, useStartUp} from './startUp';
 
 // While the rest gets ready. A first start begins at the welcome page; nearly every other one, at home.
 void readCachedAppRecord()
-  .then(record => prepareScreen(record ? Navigation.HomeScreen : Navigation.Welcome))
+  .then(record => prepareScreens(record ? Navigation.HomeScreen : Navigation.Welcome))
   .catch(() => undefined);
 
 type LaunchProperties = Record<string, unknown>;

@@ -6,7 +6,7 @@ import {App} from './App';
 import {developerConsole} from './navigation/developerConsole';
 import {lazyScreen} from './navigation/LazyScreen';
 
-const gallery = lazyScreen(() => import('../ui/gallery/Gallery').then(m => m.Gallery));
+const gallery = lazyScreen(() => import('./navigation/otherScreens').then(m => m.gallery()));
 
 const isForDevelopers = !!RNTavrLibConfig()?.hasGallery;
 const isGalleryWanted = isForDevelopers && new URLSearchParams(location.search).has('gallery');

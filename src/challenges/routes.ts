@@ -1,47 +1,50 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {ChallengesScreen} from './list/ChallengesScreen';
+import {ChallengeEntryCodeScreen} from './detail/ChallengeEntryCodeScreen';
+import {ChallengeDetailScreen} from './detail/ChallengeDetailScreen';
+import {ChallengeHealthDeclarationScreen} from './join/ChallengeHealthDeclarationScreen';
+import {ChallengeTermsScreen} from './join/ChallengeTermsScreen';
+import {BadgeChallengeProgressScreen} from './detail/BadgeChallengeProgressScreen';
+import {BadgeChallengeFormScreen} from './detail/BadgeChallengeFormScreen';
+import {ProgrammeScreen} from './programmes/ProgrammeScreen';
+import {RecommendationListScreen} from './programmes/RecommendationListScreen';
+import {ProgrammePreProgressScreen} from './programmes/ProgrammePreProgressScreen';
+import {ChallengeProgressScreen} from './progress/passport/ChallengeProgressScreen';
+import {ChallengeProgressScreenV2} from './progress/ChallengeProgressScreenV2';
+import {ChallengeProgressHistoryScreen} from './progress/ChallengeProgressHistoryScreen';
+import {LeaderboardVizScreen, LeaderboardCommunityVizScreen} from './progress/leaderboard/sampleScreens';
+import {PartnersScreen} from './partners/PartnersScreen';
+import {PartnerDetailScreen} from './partners/PartnerDetailScreen';
+import {PartnerLoginScreen} from './partners/PartnerLoginScreen';
+import {PartnerLinkingSuccessScreen, PartnerLinkingErrorScreen} from './partners/partnerResults';
+import {PdrPartnerOutletsScreen} from './outlets/PdrPartnerOutletsScreen';
+import {PDRScanHistoryScreen} from './outlets/PDRScanHistoryScreen';
 
 export const challengesRoutes: ScreenTable = {
-  [Navigation.Challenges]: () => import('./list/ChallengesScreen').then(m => m.ChallengesScreen),
-  [Navigation.ChallengeEntryCode]: () =>
-    import('./detail/ChallengeEntryCodeScreen').then(m => m.ChallengeEntryCodeScreen),
-  [Navigation.ChallengeDetail]: () =>
-    import('./detail/ChallengeDetailScreen').then(m => m.ChallengeDetailScreen),
-  [Navigation.ChallengeHealthDeclaration]: () =>
-    import('./join/ChallengeHealthDeclarationScreen').then(m => m.ChallengeHealthDeclarationScreen),
-  [Navigation.ChallengeTerms]: () => import('./join/ChallengeTermsScreen').then(m => m.ChallengeTermsScreen),
-  [Navigation.BadgeChallengeProgressScreen]: () =>
-    import('./detail/BadgeChallengeProgressScreen').then(m => m.BadgeChallengeProgressScreen),
-  [Navigation.BadgeChallengeFormScreen]: () =>
-    import('./detail/BadgeChallengeFormScreen').then(m => m.BadgeChallengeFormScreen),
+  [Navigation.Challenges]: () => ChallengesScreen,
+  [Navigation.ChallengeEntryCode]: () => ChallengeEntryCodeScreen,
+  [Navigation.ChallengeDetail]: () => ChallengeDetailScreen,
+  [Navigation.ChallengeHealthDeclaration]: () => ChallengeHealthDeclarationScreen,
+  [Navigation.ChallengeTerms]: () => ChallengeTermsScreen,
+  [Navigation.BadgeChallengeProgressScreen]: () => BadgeChallengeProgressScreen,
+  [Navigation.BadgeChallengeFormScreen]: () => BadgeChallengeFormScreen,
 
-  [Navigation.Programmes]: () => import('./programmes/ProgrammeScreen').then(m => m.ProgrammeScreen),
-  [Navigation.RecommendationsListScreen]: () =>
-    import('./programmes/RecommendationListScreen').then(m => m.RecommendationListScreen),
-  [Navigation.ProgrammePreProgress]: () =>
-    import('./programmes/ProgrammePreProgressScreen').then(m => m.ProgrammePreProgressScreen),
+  [Navigation.Programmes]: () => ProgrammeScreen,
+  [Navigation.RecommendationsListScreen]: () => RecommendationListScreen,
+  [Navigation.ProgrammePreProgress]: () => ProgrammePreProgressScreen,
 
-  [Navigation.ChallengeProgress]: () =>
-    import('./progress/passport/ChallengeProgressScreen').then(m => m.ChallengeProgressScreen),
-  [Navigation.ChallengeProgressV2]: () =>
-    import('./progress/ChallengeProgressScreenV2').then(m => m.ChallengeProgressScreenV2),
-  [Navigation.ChallengeProgressHistory]: () =>
-    import('./progress/ChallengeProgressHistoryScreen').then(m => m.ChallengeProgressHistoryScreen),
-  LeaderBoardVizScreen: () =>
-    import('./progress/leaderboard/sampleScreens').then(m => m.LeaderboardVizScreen),
-  LeaderBoardCommunityVizScreen: () =>
-    import('./progress/leaderboard/sampleScreens').then(m => m.LeaderboardCommunityVizScreen),
+  [Navigation.ChallengeProgress]: () => ChallengeProgressScreen,
+  [Navigation.ChallengeProgressV2]: () => ChallengeProgressScreenV2,
+  [Navigation.ChallengeProgressHistory]: () => ChallengeProgressHistoryScreen,
+  LeaderBoardVizScreen: () => LeaderboardVizScreen,
+  LeaderBoardCommunityVizScreen: () => LeaderboardCommunityVizScreen,
 
-  [Navigation.PartnerList]: () => import('./partners/PartnersScreen').then(m => m.PartnersScreen),
-  [Navigation.PartnerDetail]: () => import('./partners/PartnerDetailScreen').then(m => m.PartnerDetailScreen),
-  [Navigation.PartnerLoginScreen]: () =>
-    import('./partners/PartnerLoginScreen').then(m => m.PartnerLoginScreen),
-  [Navigation.PartnerLinkingSuccessScreen]: () =>
-    import('./partners/partnerResults').then(m => m.PartnerLinkingSuccessScreen),
-  [Navigation.PartnerLinkingErrorScreen]: () =>
-    import('./partners/partnerResults').then(m => m.PartnerLinkingErrorScreen),
-  [Navigation.PdrPartnerOutletsScreen]: () =>
-    import('./outlets/PdrPartnerOutletsScreen').then(m => m.PdrPartnerOutletsScreen),
-  [Navigation.PDRScanHistoryScreen]: () =>
-    import('./outlets/PDRScanHistoryScreen').then(m => m.PDRScanHistoryScreen),
+  [Navigation.PartnerList]: () => PartnersScreen,
+  [Navigation.PartnerDetail]: () => PartnerDetailScreen,
+  [Navigation.PartnerLoginScreen]: () => PartnerLoginScreen,
+  [Navigation.PartnerLinkingSuccessScreen]: () => PartnerLinkingSuccessScreen,
+  [Navigation.PartnerLinkingErrorScreen]: () => PartnerLinkingErrorScreen,
+  [Navigation.PdrPartnerOutletsScreen]: () => PdrPartnerOutletsScreen,
+  [Navigation.PDRScanHistoryScreen]: () => PDRScanHistoryScreen,
 };

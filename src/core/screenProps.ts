@@ -40,9 +40,10 @@ export const useScreenParams = <Name extends string>(): Partial<ParamsOf<Name>> 
 
 export const useIsScreenFocused = (): boolean => useIsFocused();
 
-/** Loads a screen on its first visit. */
 // eslint-disable-next-line @typescript-eslint/no-explicit-any -- each screen has parameters of its own
-export type LoadScreen = () => Promise<ComponentType<any>>;
+type AnyScreen = ComponentType<any>;
 
-/** What a feature offers the shell: its screens by route name. */
-export type ScreenTable = Readonly<Record<string, LoadScreen>>;
+export type LoadScreen = () => Promise<AnyScreen>;
+
+/** What an area offers the shell: its screens by route name. Each is a function, for its module runs when it is called. */
+export type ScreenTable = Readonly<Record<string, () => AnyScreen>>;

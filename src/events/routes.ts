@@ -1,15 +1,19 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {ExploreEventsScreen} from './explore/ExploreEventsScreen';
+import {EventsFilterScreen} from './explore/filters/EventsFilterScreen';
+import {MyScheduleScreen} from './schedule/MyScheduleScreen';
+import {EventEntryCodeScreen} from './EventEntryCodeScreen';
+import {EventSessionDetailScreen} from './session/EventSessionDetailScreen';
+import {UnableToJoinScreen} from './session/UnableToJoinScreen';
+import {SurveyScreen} from './survey/SurveyScreen';
 
 export const eventsRoutes: ScreenTable = {
-  [Navigation.ExploreEvents]: () => import('./explore/ExploreEventsScreen').then(m => m.ExploreEventsScreen),
-  [Navigation.EventsFilter]: () =>
-    import('./explore/filters/EventsFilterScreen').then(m => m.EventsFilterScreen),
-  [Navigation.MySchedule]: () => import('./schedule/MyScheduleScreen').then(m => m.MyScheduleScreen),
-  [Navigation.EventEntryCode]: () => import('./EventEntryCodeScreen').then(m => m.EventEntryCodeScreen),
-  [Navigation.EventSessionDetail]: () =>
-    import('./session/EventSessionDetailScreen').then(m => m.EventSessionDetailScreen),
-  [Navigation.EventSessionDetailsUnableToJoinSessionErrorScreen]: () =>
-    import('./session/UnableToJoinScreen').then(m => m.UnableToJoinScreen),
-  [Navigation.Survey]: () => import('./survey/SurveyScreen').then(m => m.SurveyScreen),
+  [Navigation.ExploreEvents]: () => ExploreEventsScreen,
+  [Navigation.EventsFilter]: () => EventsFilterScreen,
+  [Navigation.MySchedule]: () => MyScheduleScreen,
+  [Navigation.EventEntryCode]: () => EventEntryCodeScreen,
+  [Navigation.EventSessionDetail]: () => EventSessionDetailScreen,
+  [Navigation.EventSessionDetailsUnableToJoinSessionErrorScreen]: () => UnableToJoinScreen,
+  [Navigation.Survey]: () => SurveyScreen,
 };

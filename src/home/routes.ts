@@ -1,7 +1,8 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {FeedbackScreen} from './rating/FeedbackScreen';
 
+// The home page itself stands in src/app/navigation/screens.ts, for starts begin there.
 export const homeRoutes: ScreenTable = {
-  [Navigation.HomeScreen]: () => import('./DashboardScreen').then(m => m.DashboardScreen),
-  [Navigation.Feedback]: () => import('./rating/FeedbackScreen').then(m => m.FeedbackScreen),
+  [Navigation.Feedback]: () => FeedbackScreen,
 };

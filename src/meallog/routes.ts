@@ -1,15 +1,17 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {MealLogScreen} from './diary/MealLogScreen';
+import {DailySummaryScreen} from './diary/DailySummaryScreen';
+import {SearchAndAddMealScreen} from './band/SearchAndAddMealScreen';
+import {PhotoMealLogResultsView} from './photo/PhotoMealLogResultsView';
+import {PhotoMealLogResultsViewV2} from './photo/PhotoMealLogResultsViewV2';
+import {TakeOrUploadPhotoUnauthorizedScreen} from './photo/TakeOrUploadPhotoUnauthorizedScreen';
 
 export const meallogRoutes: ScreenTable = {
-  [Navigation.MealLog]: () => import('./diary/MealLogScreen').then(m => m.MealLogScreen),
-  [Navigation.DailySummaryScreen]: () => import('./diary/DailySummaryScreen').then(m => m.DailySummaryScreen),
-  [Navigation.SearchAndAddMealScreen]: () =>
-    import('./band/SearchAndAddMealScreen').then(m => m.SearchAndAddMealScreen),
-  [Navigation.PhotoMealLogResults]: () =>
-    import('./photo/PhotoMealLogResultsView').then(m => m.PhotoMealLogResultsView),
-  [Navigation.PhotoMealLogResultsV2]: () =>
-    import('./photo/PhotoMealLogResultsViewV2').then(m => m.PhotoMealLogResultsViewV2),
-  TakeOrUploadPhotoUnauthorized: () =>
-    import('./photo/TakeOrUploadPhotoUnauthorizedScreen').then(m => m.TakeOrUploadPhotoUnauthorizedScreen),
+  [Navigation.MealLog]: () => MealLogScreen,
+  [Navigation.DailySummaryScreen]: () => DailySummaryScreen,
+  [Navigation.SearchAndAddMealScreen]: () => SearchAndAddMealScreen,
+  [Navigation.PhotoMealLogResults]: () => PhotoMealLogResultsView,
+  [Navigation.PhotoMealLogResultsV2]: () => PhotoMealLogResultsViewV2,
+  TakeOrUploadPhotoUnauthorized: () => TakeOrUploadPhotoUnauthorizedScreen,
 };

@@ -6,7 +6,7 @@ import {pressBack} from './backButton.web';
 
 const ENTRY = 'tavrin';
 const ARROW = '[data-testid$="back-button"]';
-const COVER = '[aria-modal="true"]';
+const COVER = '[role="dialog"]';
 
 const shown = (selector: string): HTMLElement | undefined =>
   Array.from(document.querySelectorAll<HTMLElement>(selector)).findLast(element => element.checkVisibility());

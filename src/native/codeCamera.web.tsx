@@ -17,8 +17,10 @@ export function CodeCamera({onRead}: CodeCameraProps) {
 
   useEffect(() => {
     let isOpen = true;
-    prepareCodeDecoder();
-    void hasCamera().then(isThere => isOpen && setIsReady(isThere));
+    void prepareCodeDecoder()
+      .catch(() => undefined)
+      .then(hasCamera)
+      .then(isThere => isOpen && setIsReady(isThere));
     const panel = DeviceEvents.addListener('camera_code', data => newest.current({barcodes: [{data}]}));
     return () => {
       isOpen = false;

@@ -1,2 +1,2 @@
 /** A phone has its decoder. */
-export const prepareCodeDecoder = (): void => undefined;
+export const prepareCodeDecoder = async (): Promise<void> => undefined;

@@ -12,11 +12,12 @@ export interface PickedCodes {
 }
 
 /** An iPhone reads only QR codes here. */
-const readCodes = async (uri: string): Promise<string[]> =>
-  (await Camera.scanFromURLAsync(uri, ['qr', 'code128'])).map(({data}) => data);
+async function readCodes(uri: string): Promise<string[]> {
+  await prepareCodeDecoder();
+  return (await Camera.scanFromURLAsync(uri, ['qr', 'code128'])).map(({data}) => data);
+}
 
 export async function pickPictureOfCode(): Promise<PickedCodes> {
-  prepareCodeDecoder();
   const {canceled, assets} = await launchImageLibraryAsync({mediaTypes: ['images'], quality: 1});
   const picture = assets?.[0];
   if (canceled || !picture) return {didCancel: true, barcodes: []};

@@ -78,6 +78,8 @@ export function Video({
   useLayoutEffect(
     () => () => {
       player.timeUpdateEventInterval = 0;
+      // Ends a download that hangs: a browser lets the next try wait for it.
+      player.replace(null, true);
     },
     [player],
   );
@@ -90,7 +92,10 @@ export function Video({
   // Browsers refuse to play what hasn't loaded.
   useEffect(() => {
     if (!isReady) return;
-    if (isPaused) player.pause();
+    if (isPaused) return player.pause();
+    // Phones don't begin again by themselves.
+    const isAtEnd = player.duration > 0 && player.duration - player.currentTime < 0.1;
+    if (isAtEnd) player.replay();
     else player.play();
   }, [player, isReady, isPaused]);
 

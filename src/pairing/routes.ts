@@ -1,76 +1,87 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {ConnectNewTrackerScreen} from './ConnectNewTrackerScreen';
+import {PairViaBluetoothScreen} from './bluetooth/PairViaBluetoothScreen';
+import {NonPDR6TrackerReminderScreen, NonPDR6TrackerReminderForFitnessAppScreen} from './sleepReminders';
+import {SelectTrackerBluetoothFriendlyNameScreen} from './bluetooth/SelectTrackerBluetoothFriendlyNameScreen';
+import {InputTrackerPasscodeScreen} from './bluetooth/InputTrackerPasscodeScreen';
+import {RegisterTrackerScreen} from './qr/RegisterTrackerScreen';
+import {FitnessAppsSelectionScreen} from './apps/FitnessAppsSelectionScreen';
+import {ConnectActxaScreen} from './apps/ConnectActxaScreen';
+import {ConnectAppleHealthScreen} from './apps/ConnectAppleHealthScreen';
+import {SamsungHealthDeviceSelectionScreen} from './apps/SamsungHealthDeviceSelectionScreen';
+import {ConnectedFitnessAppSuccessScreen} from './apps/ConnectedFitnessAppSuccessScreen';
+import {RequestTrackerSleepPermissionsScreen} from './apps/RequestTrackerSleepPermissionsScreen';
+import {
+  ConnectFitbitScreen,
+  ConnectGarminScreen,
+  ConnectPolarScreen,
+  ConnectHuaweiScreen,
+} from './oauth/connectScreens';
+import {HuaweiHealthPrivacyCheckScreen} from './huawei/HuaweiHealthPrivacyCheckScreen';
+import {HuaweiPrivacyTooltipsScreen} from './huawei/HuaweiPrivacyTooltipsScreen';
+import {ConnectHuaweiPrivacyScreen} from './huawei/ConnectHuaweiPrivacyScreen';
+import {SelectAppointmentTypeScreen} from './collection/SelectAppointmentTypeScreen';
+import {AppointmentEligibilityScreen} from './collection/AppointmentEligibilityScreen';
+import {AppointmentNonEligibilityScreen} from './collection/AppointmentNonEligibilityScreen';
+import {
+  SelectCollectionMethodScreen,
+  SelectExchangeMethodScreen,
+  SelectVenueTypeScreen,
+} from './collection/methodScreens';
+import {
+  VendingMachineInstructionsScreen,
+  AppointmentCentresInstructionsScreen,
+} from './collection/venueScreens';
+import {
+  AppointCollectorInstructionsScreen,
+  AppointExchangeInstructionsScreen,
+} from './collection/appointScreens';
+import {ShareQRCodeScreen} from './collection/ShareQRCodeScreen';
+import {MVLTrackerContactUsScreen, MVLTrackerFaqScreen} from './collection/trackerHelp';
 
 const agencyTrackers: ScreenTable = {
-  [Navigation.ConnectNewTracker]: () =>
-    import('./ConnectNewTrackerScreen').then(m => m.ConnectNewTrackerScreen),
-  [Navigation.PairViaBluetooth]: () =>
-    import('./bluetooth/PairViaBluetoothScreen').then(m => m.PairViaBluetoothScreen),
-  [Navigation.NonPDR6TrackerReminderScreen]: () =>
-    import('./sleepReminders').then(m => m.NonPDR6TrackerReminderScreen),
-  [Navigation.SelectTrackerBluetoothFriendlyName]: () =>
-    import('./bluetooth/SelectTrackerBluetoothFriendlyNameScreen').then(
-      m => m.SelectTrackerBluetoothFriendlyNameScreen,
-    ),
-  [Navigation.InputTrackerPasscode]: () =>
-    import('./bluetooth/InputTrackerPasscodeScreen').then(m => m.InputTrackerPasscodeScreen),
-  RegisterTracker: () => import('./qr/RegisterTrackerScreen').then(m => m.RegisterTrackerScreen),
+  [Navigation.ConnectNewTracker]: () => ConnectNewTrackerScreen,
+  [Navigation.PairViaBluetooth]: () => PairViaBluetoothScreen,
+  [Navigation.NonPDR6TrackerReminderScreen]: () => NonPDR6TrackerReminderScreen,
+  [Navigation.SelectTrackerBluetoothFriendlyName]: () => SelectTrackerBluetoothFriendlyNameScreen,
+  [Navigation.InputTrackerPasscode]: () => InputTrackerPasscodeScreen,
+  RegisterTracker: () => RegisterTrackerScreen,
 };
 
 const fitnessApps: ScreenTable = {
-  [Navigation.FitnessAppsSelection]: () =>
-    import('./apps/FitnessAppsSelectionScreen').then(m => m.FitnessAppsSelectionScreen),
-  [Navigation.NonPDR6TrackerReminderForFitnessAppScreen]: () =>
-    import('./sleepReminders').then(m => m.NonPDR6TrackerReminderForFitnessAppScreen),
-  [Navigation.ConnectActxa]: () => import('./apps/ConnectActxaScreen').then(m => m.ConnectActxaScreen),
-  [Navigation.ConnectAppleHealth]: () =>
-    import('./apps/ConnectAppleHealthScreen').then(m => m.ConnectAppleHealthScreen),
-  [Navigation.SamsungHealthDeviceSelectionScreen]: () =>
-    import('./apps/SamsungHealthDeviceSelectionScreen').then(m => m.SamsungHealthDeviceSelectionScreen),
-  [Navigation.ConnectedFitnessAppSuccess]: () =>
-    import('./apps/ConnectedFitnessAppSuccessScreen').then(m => m.ConnectedFitnessAppSuccessScreen),
-  [Navigation.RequestTrackerSleepPermissionsScreen]: () =>
-    import('./apps/RequestTrackerSleepPermissionsScreen').then(m => m.RequestTrackerSleepPermissionsScreen),
+  [Navigation.FitnessAppsSelection]: () => FitnessAppsSelectionScreen,
+  [Navigation.NonPDR6TrackerReminderForFitnessAppScreen]: () => NonPDR6TrackerReminderForFitnessAppScreen,
+  [Navigation.ConnectActxa]: () => ConnectActxaScreen,
+  [Navigation.ConnectAppleHealth]: () => ConnectAppleHealthScreen,
+  [Navigation.SamsungHealthDeviceSelectionScreen]: () => SamsungHealthDeviceSelectionScreen,
+  [Navigation.ConnectedFitnessAppSuccess]: () => ConnectedFitnessAppSuccessScreen,
+  [Navigation.RequestTrackerSleepPermissionsScreen]: () => RequestTrackerSleepPermissionsScreen,
 
-  [Navigation.ConnectFitbit]: () => import('./oauth/connectScreens').then(m => m.ConnectFitbitScreen),
-  [Navigation.ConnectGarmin]: () => import('./oauth/connectScreens').then(m => m.ConnectGarminScreen),
-  [Navigation.ConnectPolar]: () => import('./oauth/connectScreens').then(m => m.ConnectPolarScreen),
-  [Navigation.ConnectHuawei]: () => import('./oauth/connectScreens').then(m => m.ConnectHuaweiScreen),
+  [Navigation.ConnectFitbit]: () => ConnectFitbitScreen,
+  [Navigation.ConnectGarmin]: () => ConnectGarminScreen,
+  [Navigation.ConnectPolar]: () => ConnectPolarScreen,
+  [Navigation.ConnectHuawei]: () => ConnectHuaweiScreen,
 
-  [Navigation.HuaweiHealthPrivacyCheckScreen]: () =>
-    import('./huawei/HuaweiHealthPrivacyCheckScreen').then(m => m.HuaweiHealthPrivacyCheckScreen),
-  [Navigation.HuaweiPrivacyTooltipsScreen]: () =>
-    import('./huawei/HuaweiPrivacyTooltipsScreen').then(m => m.HuaweiPrivacyTooltipsScreen),
-  [Navigation.ConnectHuaweiPrivacy]: () =>
-    import('./huawei/ConnectHuaweiPrivacyScreen').then(m => m.ConnectHuaweiPrivacyScreen),
+  [Navigation.HuaweiHealthPrivacyCheckScreen]: () => HuaweiHealthPrivacyCheckScreen,
+  [Navigation.HuaweiPrivacyTooltipsScreen]: () => HuaweiPrivacyTooltipsScreen,
+  [Navigation.ConnectHuaweiPrivacy]: () => ConnectHuaweiPrivacyScreen,
 };
 
 const collection: ScreenTable = {
-  [Navigation.SelectAppointmentType]: () =>
-    import('./collection/SelectAppointmentTypeScreen').then(m => m.SelectAppointmentTypeScreen),
-  [Navigation.AppointmentEligibility]: () =>
-    import('./collection/AppointmentEligibilityScreen').then(m => m.AppointmentEligibilityScreen),
-  [Navigation.AppointmentNonEligibility]: () =>
-    import('./collection/AppointmentNonEligibilityScreen').then(m => m.AppointmentNonEligibilityScreen),
-  [Navigation.SelectCollectionMethodScreen]: () =>
-    import('./collection/methodScreens').then(m => m.SelectCollectionMethodScreen),
-  [Navigation.SelectExchangeMethodScreen]: () =>
-    import('./collection/methodScreens').then(m => m.SelectExchangeMethodScreen),
-  [Navigation.SelectVenueTypeScreen]: () =>
-    import('./collection/methodScreens').then(m => m.SelectVenueTypeScreen),
-  [Navigation.VendingMachineInstructionsScreen]: () =>
-    import('./collection/venueScreens').then(m => m.VendingMachineInstructionsScreen),
-  [Navigation.AppointmentCentresInstructionsScreen]: () =>
-    import('./collection/venueScreens').then(m => m.AppointmentCentresInstructionsScreen),
-  [Navigation.AppointCollectorInstructionsScreen]: () =>
-    import('./collection/appointScreens').then(m => m.AppointCollectorInstructionsScreen),
-  [Navigation.AppointExchangeInstructionsScreen]: () =>
-    import('./collection/appointScreens').then(m => m.AppointExchangeInstructionsScreen),
-  [Navigation.ShareQRCodeScreen]: () =>
-    import('./collection/ShareQRCodeScreen').then(m => m.ShareQRCodeScreen),
-  [Navigation.MVLTrackerContactUsScreen]: () =>
-    import('./collection/trackerHelp').then(m => m.MVLTrackerContactUsScreen),
-  [Navigation.MVLTrackerFaqScreen]: () => import('./collection/trackerHelp').then(m => m.MVLTrackerFaqScreen),
+  [Navigation.SelectAppointmentType]: () => SelectAppointmentTypeScreen,
+  [Navigation.AppointmentEligibility]: () => AppointmentEligibilityScreen,
+  [Navigation.AppointmentNonEligibility]: () => AppointmentNonEligibilityScreen,
+  [Navigation.SelectCollectionMethodScreen]: () => SelectCollectionMethodScreen,
+  [Navigation.SelectExchangeMethodScreen]: () => SelectExchangeMethodScreen,
+  [Navigation.SelectVenueTypeScreen]: () => SelectVenueTypeScreen,
+  [Navigation.VendingMachineInstructionsScreen]: () => VendingMachineInstructionsScreen,
+  [Navigation.AppointmentCentresInstructionsScreen]: () => AppointmentCentresInstructionsScreen,
+  [Navigation.AppointCollectorInstructionsScreen]: () => AppointCollectorInstructionsScreen,
+  [Navigation.AppointExchangeInstructionsScreen]: () => AppointExchangeInstructionsScreen,
+  [Navigation.ShareQRCodeScreen]: () => ShareQRCodeScreen,
+  [Navigation.MVLTrackerContactUsScreen]: () => MVLTrackerContactUsScreen,
+  [Navigation.MVLTrackerFaqScreen]: () => MVLTrackerFaqScreen,
 };
 
 export const pairingRoutes: ScreenTable = {...agencyTrackers, ...fitnessApps, ...collection};

@@ -1,50 +1,57 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {SecondaryInformationScreen} from './secondaryInformation/SecondaryInformationScreen';
+import {EmergencyConsentLearnMoreScreen} from './EmergencyConsentLearnMoreScreen';
+import {ProfileScreen} from './ProfileScreen';
+import {SettingsScreen} from './SettingsScreen';
+import {ChangeLanguageScreen} from './ChangeLanguageScreen';
+import {FaqScreen, PDRFaqScreen, NTVOFaqScreen, SignUpTermsScreen} from './helpPages';
+import {DataPrivacyAndProtectionScreen} from './DataPrivacyAndProtectionScreen';
+import {AboutScreen} from './AboutScreen';
+import {MyQRCodeScreen} from './MyQRCodeScreen';
+import {MessagesScreen} from './inbox/MessagesScreen';
+import {MessageDetailScreen} from './inbox/MessageDetailScreen';
+import {DependentListScreen} from './children/DependentListScreen';
+import {DependentInformationScreen} from './children/DependentInformationScreen';
+import {AddDependentScreen} from './children/AddDependentScreen';
+import {SingpassDependentsAuthScreen} from './children/SingpassDependentsAuthScreen';
+import {SingpassDependentsProfileImportScreen} from './children/SingpassDependentsProfileImportScreen';
+import {PartnerAccountsScreen} from './partners/PartnerAccountsScreen';
+import {ReportIssueScreen} from './report/ReportIssueScreen';
+import {ReportIssueSuccessScreen} from './report/ReportIssueSuccessScreen';
+import {WithdrawFromAppScreen} from './withdrawal/WithdrawFromAppScreen';
+import {WithdrawFromAppScreenV2} from './withdrawal/WithdrawFromAppScreenV2';
+import {WithdrawFromAppSuccessScreen} from './withdrawal/WithdrawFromAppSuccessScreen';
 
-const secondaryInformation = () =>
-  import('./secondaryInformation/SecondaryInformationScreen').then(m => m.SecondaryInformationScreen);
-const emergencyConsent = () =>
-  import('./EmergencyConsentLearnMoreScreen').then(m => m.EmergencyConsentLearnMoreScreen);
+const secondaryInformation = () => SecondaryInformationScreen;
+const emergencyConsent = () => EmergencyConsentLearnMoreScreen;
 
 export const profileRoutes: ScreenTable = {
-  ProfileHome: () => import('./ProfileScreen').then(m => m.ProfileScreen),
-  [Navigation.Settings]: () => import('./SettingsScreen').then(m => m.SettingsScreen),
-  [Navigation.ChangeLanguageScreen]: () => import('./ChangeLanguageScreen').then(m => m.ChangeLanguageScreen),
-  [Navigation.FaqScreen]: () => import('./helpPages').then(m => m.FaqScreen),
-  [Navigation.PDRFaqScreen]: () => import('./helpPages').then(m => m.PDRFaqScreen),
-  [Navigation.NTVOFaqScreen]: () => import('./helpPages').then(m => m.NTVOFaqScreen),
-  [Navigation.SignUpTermsScreen]: () => import('./helpPages').then(m => m.SignUpTermsScreen),
-  [Navigation.DataPrivacyAndProtection]: () =>
-    import('./DataPrivacyAndProtectionScreen').then(m => m.DataPrivacyAndProtectionScreen),
-  [Navigation.About]: () => import('./AboutScreen').then(m => m.AboutScreen),
-  [Navigation.MyQRCode]: () => import('./MyQRCodeScreen').then(m => m.MyQRCodeScreen),
-  [Navigation.Messages]: () => import('./inbox/MessagesScreen').then(m => m.MessagesScreen),
-  [Navigation.MessageDetail]: () => import('./inbox/MessageDetailScreen').then(m => m.MessageDetailScreen),
-  [Navigation.DependentsList]: () =>
-    import('./children/DependentListScreen').then(m => m.DependentListScreen),
-  [Navigation.DependentInformation]: () =>
-    import('./children/DependentInformationScreen').then(m => m.DependentInformationScreen),
-  [Navigation.AddDependentScreen]: () =>
-    import('./children/AddDependentScreen').then(m => m.AddDependentScreen),
-  [Navigation.SingpassDependentsAuthScreen]: () =>
-    import('./children/SingpassDependentsAuthScreen').then(m => m.SingpassDependentsAuthScreen),
-  [Navigation.SingpassDependentsProfileImportScreen]: () =>
-    import('./children/SingpassDependentsProfileImportScreen').then(
-      m => m.SingpassDependentsProfileImportScreen,
-    ),
+  ProfileHome: () => ProfileScreen,
+  [Navigation.Settings]: () => SettingsScreen,
+  [Navigation.ChangeLanguageScreen]: () => ChangeLanguageScreen,
+  [Navigation.FaqScreen]: () => FaqScreen,
+  [Navigation.PDRFaqScreen]: () => PDRFaqScreen,
+  [Navigation.NTVOFaqScreen]: () => NTVOFaqScreen,
+  [Navigation.SignUpTermsScreen]: () => SignUpTermsScreen,
+  [Navigation.DataPrivacyAndProtection]: () => DataPrivacyAndProtectionScreen,
+  [Navigation.About]: () => AboutScreen,
+  [Navigation.MyQRCode]: () => MyQRCodeScreen,
+  [Navigation.Messages]: () => MessagesScreen,
+  [Navigation.MessageDetail]: () => MessageDetailScreen,
+  [Navigation.DependentsList]: () => DependentListScreen,
+  [Navigation.DependentInformation]: () => DependentInformationScreen,
+  [Navigation.AddDependentScreen]: () => AddDependentScreen,
+  [Navigation.SingpassDependentsAuthScreen]: () => SingpassDependentsAuthScreen,
+  [Navigation.SingpassDependentsProfileImportScreen]: () => SingpassDependentsProfileImportScreen,
   [Navigation.SecondaryInformation]: secondaryInformation,
   [Navigation.EventUserSecondaryInformation]: secondaryInformation,
   [Navigation.EmergencyConsentLearnMore]: emergencyConsent,
   [Navigation.ProfileEmergencyConsentLearnMore]: emergencyConsent,
-  [Navigation.PartnerAccountsScreen]: () =>
-    import('./partners/PartnerAccountsScreen').then(m => m.PartnerAccountsScreen),
-  [Navigation.ReportIssue]: () => import('./report/ReportIssueScreen').then(m => m.ReportIssueScreen),
-  [Navigation.ReportIssueSuccess]: () =>
-    import('./report/ReportIssueSuccessScreen').then(m => m.ReportIssueSuccessScreen),
-  [Navigation.WithdrawFromApp]: () =>
-    import('./withdrawal/WithdrawFromAppScreen').then(m => m.WithdrawFromAppScreen),
-  [Navigation.WithdrawFromAppV2]: () =>
-    import('./withdrawal/WithdrawFromAppScreenV2').then(m => m.WithdrawFromAppScreenV2),
-  [Navigation.WithdrawFromAppSuccessScreen]: () =>
-    import('./withdrawal/WithdrawFromAppSuccessScreen').then(m => m.WithdrawFromAppSuccessScreen),
+  [Navigation.PartnerAccountsScreen]: () => PartnerAccountsScreen,
+  [Navigation.ReportIssue]: () => ReportIssueScreen,
+  [Navigation.ReportIssueSuccess]: () => ReportIssueSuccessScreen,
+  [Navigation.WithdrawFromApp]: () => WithdrawFromAppScreen,
+  [Navigation.WithdrawFromAppV2]: () => WithdrawFromAppScreenV2,
+  [Navigation.WithdrawFromAppSuccessScreen]: () => WithdrawFromAppSuccessScreen,
 };

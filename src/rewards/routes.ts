@@ -1,46 +1,51 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {ResultScreen} from '../ui/page/ResultScreen';
+import {MyWalletScreen} from './wallet/MyWalletScreen';
+import {ZCTransactionHistoryScreen} from './history/ZCTransactionHistoryScreen';
+import {RewardDetailScreen} from './vouchers/RewardDetailScreen';
+import {VoucherClaimScreen} from './vouchers/VoucherClaimScreen';
+import {RewardsHistoryScreen} from './vouchers/RewardsHistoryScreen';
+import {RewardTermsScreen} from './vouchers/RewardTermsScreen';
+import {MvlCreditWalletScreen} from './credit/MvlCreditWalletScreen';
+import {MvlCreditMerchantsScreen} from './credit/MvlCreditMerchantsScreen';
+import {MvlCreditTermsScreen} from './credit/MvlCreditTermsScreen';
+import {MvlCreditTransactionHistoryScreen} from './credit/MvlCreditTransactionHistoryScreen';
+import {CatalogueListScreen} from './catalogue/CatalogueListScreen';
+import {CatalogueItemDetailScreen} from './catalogue/CatalogueItemDetailScreen';
+import {CatalogueItemMerchantsScreen} from './catalogue/CatalogueItemMerchantsScreen';
+import {AutoRedemptionCatalogueScreen} from './cards/AutoRedemptionCatalogueScreen';
+import {CardDetailsScreen} from './cards/CardDetailsScreen';
+import {ThirdPartyRedemptionCardDetailsScreen} from './thirdParty/ThirdPartyRedemptionCardDetailsScreen';
+import {CanIDSingpassVerificationScreen} from './thirdParty/CanIDSingpassVerificationScreen';
+import {SingpassTokenValidationScreen} from './thirdParty/SingpassTokenValidationScreen';
+import {SingpassCanIDValidationErrorScreen} from './thirdParty/SingpassCanIDValidationErrorScreen';
 
 export const rewardsRoutes: ScreenTable = {
-  [Navigation.ResultScreen]: () => import('../ui/page/ResultScreen').then(m => m.ResultScreen),
+  [Navigation.ResultScreen]: () => ResultScreen,
 
-  [Navigation.MyWallet]: () => import('./wallet/MyWalletScreen').then(m => m.MyWalletScreen),
-  [Navigation.ZCTransactionHistory]: () =>
-    import('./history/ZCTransactionHistoryScreen').then(m => m.ZCTransactionHistoryScreen),
+  [Navigation.MyWallet]: () => MyWalletScreen,
+  [Navigation.ZCTransactionHistory]: () => ZCTransactionHistoryScreen,
 
-  [Navigation.RewardDetail]: () => import('./vouchers/RewardDetailScreen').then(m => m.RewardDetailScreen),
-  [Navigation.VoucherClaim]: () => import('./vouchers/VoucherClaimScreen').then(m => m.VoucherClaimScreen),
-  [Navigation.RewardsHistory]: () =>
-    import('./vouchers/RewardsHistoryScreen').then(m => m.RewardsHistoryScreen),
-  [Navigation.RewardTerms]: () => import('./vouchers/RewardTermsScreen').then(m => m.RewardTermsScreen),
+  [Navigation.RewardDetail]: () => RewardDetailScreen,
+  [Navigation.VoucherClaim]: () => VoucherClaimScreen,
+  [Navigation.RewardsHistory]: () => RewardsHistoryScreen,
+  [Navigation.RewardTerms]: () => RewardTermsScreen,
 
-  [Navigation.MvlCreditWallet]: () =>
-    import('./credit/MvlCreditWalletScreen').then(m => m.MvlCreditWalletScreen),
-  [Navigation.MvlCreditMerchants]: () =>
-    import('./credit/MvlCreditMerchantsScreen').then(m => m.MvlCreditMerchantsScreen),
-  [Navigation.MvlCreditTermsScreen]: () =>
-    import('./credit/MvlCreditTermsScreen').then(m => m.MvlCreditTermsScreen),
-  [Navigation.MvlCreditTransactionHistory]: () =>
-    import('./credit/MvlCreditTransactionHistoryScreen').then(m => m.MvlCreditTransactionHistoryScreen),
+  [Navigation.MvlCreditWallet]: () => MvlCreditWalletScreen,
+  [Navigation.MvlCreditMerchants]: () => MvlCreditMerchantsScreen,
+  [Navigation.MvlCreditTermsScreen]: () => MvlCreditTermsScreen,
+  [Navigation.MvlCreditTransactionHistory]: () => MvlCreditTransactionHistoryScreen,
 
-  [Navigation.Catalogue]: () => import('./catalogue/CatalogueListScreen').then(m => m.CatalogueListScreen),
-  [Navigation.CatalogueItemDetail]: () =>
-    import('./catalogue/CatalogueItemDetailScreen').then(m => m.CatalogueItemDetailScreen),
-  [Navigation.CatalogueItemMerchants]: () =>
-    import('./catalogue/CatalogueItemMerchantsScreen').then(m => m.CatalogueItemMerchantsScreen),
+  [Navigation.Catalogue]: () => CatalogueListScreen,
+  [Navigation.CatalogueItemDetail]: () => CatalogueItemDetailScreen,
+  [Navigation.CatalogueItemMerchants]: () => CatalogueItemMerchantsScreen,
 
-  [Navigation.AutoRedemptionCatalogue]: () =>
-    import('./cards/AutoRedemptionCatalogueScreen').then(m => m.AutoRedemptionCatalogueScreen),
-  [Navigation.CardDetails]: () => import('./cards/CardDetailsScreen').then(m => m.CardDetailsScreen),
+  [Navigation.AutoRedemptionCatalogue]: () => AutoRedemptionCatalogueScreen,
+  [Navigation.CardDetails]: () => CardDetailsScreen,
 
-  [Navigation.ThirdPartyRedemptionCardDetails]: () =>
-    import('./thirdParty/ThirdPartyRedemptionCardDetailsScreen').then(
-      m => m.ThirdPartyRedemptionCardDetailsScreen,
-    ),
-  [Navigation.CanIDSingpassVerificationScreen]: () =>
-    import('./thirdParty/CanIDSingpassVerificationScreen').then(m => m.CanIDSingpassVerificationScreen),
-  [Navigation.SingpassTokenValidationScreen]: () =>
-    import('./thirdParty/SingpassTokenValidationScreen').then(m => m.SingpassTokenValidationScreen),
-  [Navigation.SingpassCanIDValidationErrorScreen]: () =>
-    import('./thirdParty/SingpassCanIDValidationErrorScreen').then(m => m.SingpassCanIDValidationErrorScreen),
+  [Navigation.ThirdPartyRedemptionCardDetails]: () => ThirdPartyRedemptionCardDetailsScreen,
+  [Navigation.CanIDSingpassVerificationScreen]: () => CanIDSingpassVerificationScreen,
+  [Navigation.SingpassTokenValidationScreen]: () => SingpassTokenValidationScreen,
+  [Navigation.SingpassCanIDValidationErrorScreen]: () => SingpassCanIDValidationErrorScreen,
 };

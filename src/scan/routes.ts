@@ -1,17 +1,20 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {ScanTavrQRScreen} from './scanner/ScanTavrQRScreen';
+import {ScanGovWalletQRScreen} from './scanner/ScanGovWalletQRScreen';
+import {ScanTrackerQRScreen} from './scanner/ScanTrackerQRScreen';
+import {SendScanDataScreen} from './SendScanDataScreen';
+import {SendGovWalletScanDataScreen} from './payment/SendGovWalletScanDataScreen';
+import {MvlCreditTransactionReviewScreen} from './payment/MvlCreditTransactionReviewScreen';
+import {MvlCreditTransactionSuccessScreen} from './payment/MvlCreditTransactionSuccessScreen';
 
 export const scanRoutes: ScreenTable = {
-  [Navigation.ScanTavrQR]: () => import('./scanner/ScanTavrQRScreen').then(m => m.ScanTavrQRScreen),
-  [Navigation.ScanGovWalletQRScreen]: () =>
-    import('./scanner/ScanGovWalletQRScreen').then(m => m.ScanGovWalletQRScreen),
-  ScanTrackerQR: () => import('./scanner/ScanTrackerQRScreen').then(m => m.ScanTrackerQRScreen),
-  [Navigation.SendScanData]: () => import('./SendScanDataScreen').then(m => m.SendScanDataScreen),
+  [Navigation.ScanTavrQR]: () => ScanTavrQRScreen,
+  [Navigation.ScanGovWalletQRScreen]: () => ScanGovWalletQRScreen,
+  ScanTrackerQR: () => ScanTrackerQRScreen,
+  [Navigation.SendScanData]: () => SendScanDataScreen,
 
-  [Navigation.SendGovWalletScanData]: () =>
-    import('./payment/SendGovWalletScanDataScreen').then(m => m.SendGovWalletScanDataScreen),
-  [Navigation.MvlCreditTransactionReviewScreen]: () =>
-    import('./payment/MvlCreditTransactionReviewScreen').then(m => m.MvlCreditTransactionReviewScreen),
-  [Navigation.MvlCreditTransactionSuccessScreen]: () =>
-    import('./payment/MvlCreditTransactionSuccessScreen').then(m => m.MvlCreditTransactionSuccessScreen),
+  [Navigation.SendGovWalletScanData]: () => SendGovWalletScanDataScreen,
+  [Navigation.MvlCreditTransactionReviewScreen]: () => MvlCreditTransactionReviewScreen,
+  [Navigation.MvlCreditTransactionSuccessScreen]: () => MvlCreditTransactionSuccessScreen,
 };

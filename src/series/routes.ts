@@ -1,25 +1,25 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {SeriesDashboardScreen} from './dashboard/SeriesDashboardScreen';
+import {SeriesDeepLinkHandlerScreen} from './dashboard/SeriesDeepLinkHandlerScreen';
+import {WorkoutDetailsScreen} from './workout/WorkoutDetailsScreen';
+import {SafetyDisclaimerScreen} from './workout/SafetyDisclaimerScreen';
+import {WorkoutScreen} from './workout/WorkoutScreen';
+import {WorkoutCompletionScreen} from './workout/WorkoutCompletionScreen';
+import {WorkoutFeedbackScreen} from './workout/WorkoutFeedbackScreen';
+import {WorkoutFeedbackAcknowledgementScreen} from './workout/WorkoutFeedbackAcknowledgementScreen';
+import {QuizQuestionnaireScreen} from './quiz/QuizQuestionnaireScreen';
+import {QuizResultScreen} from './quiz/QuizResultScreen';
 
 export const seriesRoutes: ScreenTable = {
-  [Navigation.SeriesDashboardScreen]: () =>
-    import('./dashboard/SeriesDashboardScreen').then(m => m.SeriesDashboardScreen),
-  [Navigation.SeriesDeepLinkHandlerScreen]: () =>
-    import('./dashboard/SeriesDeepLinkHandlerScreen').then(m => m.SeriesDeepLinkHandlerScreen),
-  [Navigation.WorkoutDetailsScreen]: () =>
-    import('./workout/WorkoutDetailsScreen').then(m => m.WorkoutDetailsScreen),
-  [Navigation.SafetyDisclaimerScreen]: () =>
-    import('./workout/SafetyDisclaimerScreen').then(m => m.SafetyDisclaimerScreen),
-  [Navigation.WorkoutScreen]: () => import('./workout/WorkoutScreen').then(m => m.WorkoutScreen),
-  [Navigation.WorkoutCompletionScreen]: () =>
-    import('./workout/WorkoutCompletionScreen').then(m => m.WorkoutCompletionScreen),
-  [Navigation.WorkoutFeedbackScreen]: () =>
-    import('./workout/WorkoutFeedbackScreen').then(m => m.WorkoutFeedbackScreen),
-  [Navigation.WorkoutFeedbackAcknowledgementScreen]: () =>
-    import('./workout/WorkoutFeedbackAcknowledgementScreen').then(
-      m => m.WorkoutFeedbackAcknowledgementScreen,
-    ),
-  [Navigation.QuizQuestionnaireScreen]: () =>
-    import('./quiz/QuizQuestionnaireScreen').then(m => m.QuizQuestionnaireScreen),
-  [Navigation.QuizResultScreen]: () => import('./quiz/QuizResultScreen').then(m => m.QuizResultScreen),
+  [Navigation.SeriesDashboardScreen]: () => SeriesDashboardScreen,
+  [Navigation.SeriesDeepLinkHandlerScreen]: () => SeriesDeepLinkHandlerScreen,
+  [Navigation.WorkoutDetailsScreen]: () => WorkoutDetailsScreen,
+  [Navigation.SafetyDisclaimerScreen]: () => SafetyDisclaimerScreen,
+  [Navigation.WorkoutScreen]: () => WorkoutScreen,
+  [Navigation.WorkoutCompletionScreen]: () => WorkoutCompletionScreen,
+  [Navigation.WorkoutFeedbackScreen]: () => WorkoutFeedbackScreen,
+  [Navigation.WorkoutFeedbackAcknowledgementScreen]: () => WorkoutFeedbackAcknowledgementScreen,
+  [Navigation.QuizQuestionnaireScreen]: () => QuizQuestionnaireScreen,
+  [Navigation.QuizResultScreen]: () => QuizResultScreen,
 };

@@ -22,7 +22,7 @@ jest.mock('expo-network', () => ({
   }),
 }));
 // A test has no first screen to wait for.
-jest.mock('../native/idle', () => ({whenIdle: async () => undefined}));
+jest.mock('../native/idle', () => ({whenIdle: async () => undefined, noteDrawnScreen: () => undefined}));
 jest.mock('../native/random', () => ({
   randomBytes: (count: number) => crypto.getRandomValues(new Uint8Array(count)),
   randomUUID: () => crypto.randomUUID(),

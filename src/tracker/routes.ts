@@ -1,29 +1,29 @@
 import {Navigation} from '../core/routeNames';
 import type {ScreenTable} from '../core/screenProps';
+import {FirmwareUpdateProgressScreen} from './firmware/FirmwareUpdateProgressScreen';
+import {TrackerManagementScreen} from './management/TrackerManagementScreen';
+import {TrackingModeSelectionScreen} from './management/TrackingModeSelectionScreen';
+import {SoftPairedTrackerManagementScreen} from './softPaired/SoftPairedTrackerManagementScreen';
+import {ConnectSoftPairedTrackerScreen} from './softPaired/ConnectSoftPairedTrackerScreen';
+import {TrackerSupportScreen} from './support/TrackerSupportScreen';
+import {TrackerClearBluetoothScreen} from './support/TrackerClearBluetoothScreen';
+import {UpdateTrackerFirmwareScreen} from './firmware/UpdateTrackerFirmwareScreen';
+import {FirmwareUpdatedResultScreen} from './firmware/FirmwareUpdatedResultScreen';
+import {FirmwareUpdatedSetDateTimeScreen} from './firmware/FirmwareUpdatedSetDateTimeScreen';
 
-const updateProgress = () =>
-  import('./firmware/FirmwareUpdateProgressScreen').then(m => m.FirmwareUpdateProgressScreen);
+const updateProgress = () => FirmwareUpdateProgressScreen;
 
 export const trackerRoutes: ScreenTable = {
-  [Navigation.TrackerManagement]: () =>
-    import('./management/TrackerManagementScreen').then(m => m.TrackerManagementScreen),
-  [Navigation.TrackingModeSelection]: () =>
-    import('./management/TrackingModeSelectionScreen').then(m => m.TrackingModeSelectionScreen),
-  [Navigation.SoftPairedTrackerManagement]: () =>
-    import('./softPaired/SoftPairedTrackerManagementScreen').then(m => m.SoftPairedTrackerManagementScreen),
-  [Navigation.ConnectSoftPairedTrackerScreen]: () =>
-    import('./softPaired/ConnectSoftPairedTrackerScreen').then(m => m.ConnectSoftPairedTrackerScreen),
-  [Navigation.TrackerSupport]: () =>
-    import('./support/TrackerSupportScreen').then(m => m.TrackerSupportScreen),
-  [Navigation.TrackerClearBluetoothCache]: () =>
-    import('./support/TrackerClearBluetoothScreen').then(m => m.TrackerClearBluetoothScreen),
-  [Navigation.UpdateTrackerFirmwareScreen]: () =>
-    import('./firmware/UpdateTrackerFirmwareScreen').then(m => m.UpdateTrackerFirmwareScreen),
+  [Navigation.TrackerManagement]: () => TrackerManagementScreen,
+  [Navigation.TrackingModeSelection]: () => TrackingModeSelectionScreen,
+  [Navigation.SoftPairedTrackerManagement]: () => SoftPairedTrackerManagementScreen,
+  [Navigation.ConnectSoftPairedTrackerScreen]: () => ConnectSoftPairedTrackerScreen,
+  [Navigation.TrackerSupport]: () => TrackerSupportScreen,
+  [Navigation.TrackerClearBluetoothCache]: () => TrackerClearBluetoothScreen,
+  [Navigation.UpdateTrackerFirmwareScreen]: () => UpdateTrackerFirmwareScreen,
   [Navigation.FirmwareUpdateProgressScreen]: updateProgress,
   // The testers' way to it.
   FirmwareUpdateProgressPage: updateProgress,
-  [Navigation.FirmwareUpdatedResultScreen]: () =>
-    import('./firmware/FirmwareUpdatedResultScreen').then(m => m.FirmwareUpdatedResultScreen),
-  [Navigation.FirmwareUpdatedSetDateTimeScreen]: () =>
-    import('./firmware/FirmwareUpdatedSetDateTimeScreen').then(m => m.FirmwareUpdatedSetDateTimeScreen),
+  [Navigation.FirmwareUpdatedResultScreen]: () => FirmwareUpdatedResultScreen,
+  [Navigation.FirmwareUpdatedSetDateTimeScreen]: () => FirmwareUpdatedSetDateTimeScreen,
 };

@@ -4,6 +4,7 @@ import React, {useContext, useEffect, useReducer, useState, type ComponentType} 
 import {NavigationContext} from '@react-navigation/native';
 import {StyleSheet, View} from 'react-native';
 import {NetworkError} from '../../api/errors';
+import {noteDrawnScreen} from '../../native/idle';
 import {isInternetReachable} from '../../native/reachability';
 import type {LoadScreen} from '../../core/screenProps';
 import {NavigationBar} from '../../ui/page/NavigationBar';
@@ -33,6 +34,10 @@ export function lazyScreen(load: LoadScreen): LazyScreen {
     useEffect(() => {
       if (!Loaded) prepare().then(redraw, error => withCause(error).then(setFailure));
     }, []);
+    const isThere = !!Loaded;
+    useEffect(() => {
+      if (isThere) noteDrawnScreen();
+    }, [isThere]);
     // To the boundary below, whose retry starts afresh.
     if (failure) throw failure;
     return Loaded ? <Loaded {...props} /> : <PatientLoader delayMs={LOADER_DELAY_MS} />;

@@ -263,6 +263,7 @@ export const swipeBackOff: Record<string, string[]> = {
     Navigation.WorkoutScreen,
     Navigation.WorkoutCompletionScreen,
     Navigation.WorkoutFeedbackScreen,
+    Navigation.WorkoutFeedbackAcknowledgementScreen,
     // After a success, back leads home.
     Navigation.SendScanData,
   ],

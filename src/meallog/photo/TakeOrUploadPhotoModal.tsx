@@ -1,4 +1,4 @@
-import React, {useEffect, useRef} from 'react';
+import React, {useRef} from 'react';
 import {AppAssets} from '../../assets/AppAssets';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
@@ -7,8 +7,9 @@ import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import type {PickedPhoto} from '../../native/photoPicker';
+import {PhotoPicker, type PickedPhoto} from '../../native/photoPicker';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
+import {PermissionUtils} from '../../ui/page/permissions';
 import {DEFAULT_PHOTO_RESOLUTION} from '../limits';
 import {MealSheet} from '../MealSheet';
 
@@ -17,10 +18,6 @@ export const DEFAULT_PICKER_OPTIONS = {
   maxHeight: DEFAULT_PHOTO_RESOLUTION,
   quality: 1,
 };
-
-/** Most visits to the diary do without it. */
-const loadCamera = () =>
-  Promise.all([import('../../ui/page/permissions'), import('../../native/photoPicker')]);
 
 const illustration = AppAssets.images.icons.foodItemMealLog;
 
@@ -40,15 +37,11 @@ export function TakeOrUploadPhotoModal({navigate}: TakeOrUploadPhotoModalProps) 
   const {t} = useTranslation(MEAL_LOG);
   const keepsRecognition = useFeatureFlag(featureToggleNames.recognitionFeedbackToggle);
 
-  // Browsers open their files only right after a press, so the press may not have to wait.
-  useEffect(() => void loadCamera().catch(() => undefined), []);
-
   const showResults = (image: PickedPhoto) =>
     navigate(keepsRecognition ? Navigation.PhotoMealLogResultsV2 : Navigation.PhotoMealLogResults, {image});
 
   const getPhoto = async (source: 'camera' | 'photoLibrary') => {
     const isCamera = source === 'camera';
-    const [{PermissionUtils}, {PhotoPicker}] = await loadCamera();
     const isAllowed = isCamera
       ? await PermissionUtils.gotCameraPermissions()
       : await PermissionUtils.gotPhotoLibraryPermissions();

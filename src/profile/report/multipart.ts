@@ -1,4 +1,3 @@
-import {strToU8} from 'fflate';
 import {randomBytes} from '../../native/random';
 
 interface FilePart {
@@ -11,6 +10,8 @@ interface FilePart {
 
 const bytesOf = (dataUrl: string): Uint8Array =>
   Uint8Array.from(atob(dataUrl.slice(dataUrl.indexOf(',') + 1)), character => character.charCodeAt(0));
+
+const encode = (text: string): Uint8Array => new TextEncoder().encode(text);
 
 function join(parts: Uint8Array[]): Uint8Array {
   const whole = new Uint8Array(parts.reduce((length, part) => length + part.length, 0));
@@ -30,10 +31,6 @@ export function multipartForm(fields: Record<string, string>, file: FilePart) {
   const fileHead = `${head(`name="${file.name}"; filename="${file.fileName}"`)}Content-Type: ${file.type}\r\n\r\n`;
   return {
     contentType: `multipart/form-data; boundary=${boundary}`,
-    body: join([
-      strToU8(texts.join('') + fileHead),
-      bytesOf(file.dataUrl),
-      strToU8(`\r\n--${boundary}--\r\n`),
-    ]),
+    body: join([encode(texts.join('') + fileHead), bytesOf(file.dataUrl), encode(`\r\n--${boundary}--\r\n`)]),
   };
 }
