@@ -1,4 +1,5 @@
 // The user's booked event sessions. Home, the events pages and the health declaration read them.
+import {itemsWith, needData} from './answers';
 import {AuthorizedHttpClient} from './httpClient';
 
 export enum EventSessionStatus {
@@ -67,6 +68,20 @@ export interface MyScheduleData {
   userGAQHealthDeclaration?: {status: string};
 }
 
+/** A booking that an unfit user should cancel. */
+export const isUnsuitableWhenUnfit = ({
+  isGAQRequired,
+  mode,
+  status,
+}: Pick<EventSessionSummary, 'isGAQRequired' | 'mode' | 'status'>): boolean =>
+  isGAQRequired &&
+  (mode === EventMode.Virtual || mode === EventMode.OnGround) &&
+  status !== EventSessionStatus.CANCELED;
+
 export const myScheduleApi = {
-  fetchMyScheduleData: () => new AuthorizedHttpClient().get<MyScheduleData>('my-schedule'),
+  async fetchMyScheduleData() {
+    const {data} = await new AuthorizedHttpClient().get<MyScheduleData>('my-schedule').then(needData);
+    const sessionsOf = (list: EventSessionSummary[]) => itemsWith(list, 'id', 'eventId');
+    return {data: {...data, upcoming: sessionsOf(data.upcoming), attended: sessionsOf(data.attended)}};
+  },
 };

@@ -1,8 +1,4 @@
-import {EventMode, type EventSessionSummary} from '../api/myScheduleApi';
+import {isUnsuitableWhenUnfit, type EventSessionSummary} from '../api/myScheduleApi';
 
-/** An unfit user should not take part in this session. */
-export const isAgainstDeclaration = (
-  {isGAQRequired, mode}: Pick<EventSessionSummary, 'isGAQRequired' | 'mode'>,
-  userGAQStatus?: string,
-): boolean =>
-  userGAQStatus === 'unfit' && isGAQRequired && (mode === EventMode.Virtual || mode === EventMode.OnGround);
+export const isAgainstDeclaration = (session: EventSessionSummary, userGAQStatus?: string): boolean =>
+  userGAQStatus === 'unfit' && isUnsuitableWhenUnfit(session);

@@ -11,6 +11,7 @@ import {ACTIVITY_CHALLENGE_DASHBOARD} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
 import {BottomModal} from '../../ui/overlays/BottomModal';
+import {useCloseOnBackPressEffect} from '../../ui/page/backButtonEffects';
 import type {MetricGoal} from '../activityDashboardApi';
 import {getFilteredGoals} from '../goalValues';
 import {ActivityGoalSetupModal} from './ActivityGoalSetupModal';
@@ -80,6 +81,7 @@ function GoalSheet({question, nextModal}: HandlerProps & {question: GoalQuestion
     hide();
     askToSkip();
   };
+  useCloseOnBackPressEffect(isShown, cancel);
 
   const help = () => navigate(Navigation.MyPersonalGoalsScreen);
   const setup = {
@@ -93,6 +95,7 @@ function GoalSheet({question, nextModal}: HandlerProps & {question: GoalQuestion
     <BottomModal
       show={isShown}
       showCancelButton
+      hasOwnScrolling
       newContentHeight={-1}
       onCancel={cancel}
       onHideComplete={onHidden}

@@ -1,6 +1,5 @@
 // The sheet's content in which goals are set, reviewed or edited: a card for each, and a button to save.
 import React, {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
 import {useAppState} from '../../core/appState';
 import {joinWithDelimiter} from '../../core/text';
 import {ACTIVITY_CHALLENGE_DASHBOARD, COMMON} from '../../i18n/namespaces';
@@ -8,9 +7,10 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton, LinkMedButton} from '../../ui/buttons/buttons';
 import {CheckBoxWithText} from '../../ui/inputs/checkBoxes';
 import {Header3, ParaMed} from '../../ui/text/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {FontWeight} from '../../ui/theme/theme';
 import {BaselineType, type EligibleGoal, type MetricGoal} from '../activityDashboardApi';
 import {getMetricName, getReason, Reason, type GoalMap} from '../goalValues';
+import {SheetContent} from '../SheetContent';
 import {GoalCard} from './GoalCard';
 import {getKeptGoals, getRange, getShownGoals, hasBaselineFor, type Baseline} from './goalFlow';
 
@@ -68,55 +68,49 @@ export function ActivityGoalSetupModal(props: ActivityGoalSetupModalProps) {
   const saveText = tCommon('Global-CTA-Save');
 
   return (
-    <View>
-      <View style={styles.content}>
-        <Header3 weight={FontWeight.ExtraBold} text={props.title} textAlign="center" />
-        <ParaMed weight={FontWeight.Regular} text={props.description} textAlign="center" />
-        <LinkMedButton
-          text={t('ActivityChallenge-Goal-Option-Header-CTA')}
-          testID="my-personal-goal-link"
-          appAnalyticsId={joinWithDelimiter([screenName, 'WhatGoalsShouldISet'])}
-          onPress={props.onHelp}
+    <SheetContent
+      button={
+        <LargePrimaryButton
+          text={saveText}
+          testID={`${saveText}-testId`}
+          appAnalyticsId={joinWithDelimiter([screenName, ...saveText.split(' ')])}
+          disabled={!selection.length || isUnchanged}
+          onPress={() => onSubmit(selection)}
         />
-        {getShownGoals(eligibleGoals, isUserGAQFit).map(goal => {
-          const range = getRange(goal, currentGoals);
-          return (
-            <GoalCard
-              key={goal.metric}
-              metric={goal.metric}
-              average={showsAverage ? baselines[goal.metric] : undefined}
-              range={range}
-              value={valueOf(goal)}
-              onChange={value => choose(goal, range, value)}
-              disabled={isKept}
-              screenName={screenName}
-            />
-          );
-        })}
-        {props.canKeepGoals ? (
-          <CheckBoxWithText
-            checked={isKept}
-            onPress={keep}
-            text={t('ActivityChallenge-Retain-Goals-Desc')}
-            appAnalyticsId={joinWithDelimiter([screenName, 'retainGoalsCheck'])}
-          />
-        ) : null}
-      </View>
-      <LargePrimaryButton
-        text={saveText}
-        testID={`${saveText}-testId`}
-        appAnalyticsId={joinWithDelimiter([screenName, ...saveText.split(' ')])}
-        disabled={!selection.length || isUnchanged}
-        onPress={() => onSubmit(selection)}
+      }
+    >
+      <Header3 weight={FontWeight.ExtraBold} text={props.title} textAlign="center" />
+      <ParaMed weight={FontWeight.Regular} text={props.description} textAlign="center" />
+      <LinkMedButton
+        text={t('ActivityChallenge-Goal-Option-Header-CTA')}
+        testID="my-personal-goal-link"
+        appAnalyticsId={joinWithDelimiter([screenName, 'WhatGoalsShouldISet'])}
+        onPress={props.onHelp}
       />
-    </View>
+      {getShownGoals(eligibleGoals, isUserGAQFit).map(goal => {
+        const range = getRange(goal, currentGoals);
+        return (
+          <GoalCard
+            key={goal.metric}
+            metric={goal.metric}
+            average={showsAverage ? baselines[goal.metric] : undefined}
+            range={range}
+            value={valueOf(goal)}
+            onChange={value => choose(goal, range, value)}
+            disabled={isKept}
+            screenName={screenName}
+          />
+        );
+      })}
+      {props.canKeepGoals ? (
+        <CheckBoxWithText
+          centerCheckBox
+          checked={isKept}
+          onPress={keep}
+          text={t('ActivityChallenge-Retain-Goals-Desc')}
+          appAnalyticsId={joinWithDelimiter([screenName, 'retainGoalsCheck'])}
+        />
+      ) : null}
+    </SheetContent>
   );
 }
-
-const styles = StyleSheet.create({
-  content: {
-    gap: defaultSpacing(SpacingType.Medium),
-    paddingHorizontal: defaultSpacing(SpacingType.Medium),
-    paddingBottom: defaultSpacing(SpacingType.Base),
-  },
-});

@@ -136,6 +136,6 @@ const styles = StyleSheet.create({
   },
   name: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: defaultSpacing(SpacingType.Small)},
   label: {flexShrink: 1},
-  value: {width: 90},
+  value: {minWidth: 90},
   sign: {padding: defaultSpacing(SpacingType.Smallest)},
 });

@@ -41,19 +41,22 @@ export interface Baseline {
 
 /** With `editMode` the last known averages stay, also when they are old. */
 export function readBaseline(
-  {baseline, eligibleGoals = []}: BaselineWithEligibleGoals,
+  {baseline, eligibleGoals}: BaselineWithEligibleGoals,
   editMode: boolean,
 ): Baseline {
   const isExpiredBaseline = baseline.status === BaselineStatus.EXPIRED;
   const baselines = noGoals();
   if (!isExpiredBaseline || editMode) {
-    for (const {name, value} of baseline.metrics ?? []) if (name in baselines) baselines[name] = value;
+    for (const metric of METRICS)
+      baselines[metric] = baseline.metrics?.find(average => average?.name === metric)?.value || 0;
   }
   return {
     baselineType: baseline.type,
     isExpiredBaseline,
     baselines,
-    eligibleGoals: eligibleGoals.filter(({metric}) => METRICS.includes(metric)),
+    eligibleGoals: METRICS.flatMap(
+      metric => eligibleGoals?.find(goal => goal?.metric === metric && goal.options?.length) ?? [],
+    ),
   };
 }
 

@@ -3,6 +3,8 @@ import {daysAfter, dayOf, midnight} from '../../../sandbox/state/diary';
 import {baselineOf, goalsOf} from '../../../sandbox/state/goals';
 import {createWorld} from '../../../sandbox/state/world';
 import {renderApp} from '../../testing/renderApp';
+import type {BaselineWithEligibleGoals} from '../activityDashboardApi';
+import {readBaseline} from './goalFlow';
 
 const control = (metric: string, sign: string) =>
   screen.getByTestId(`ActivityGoal-UpdateGoalsPopup-${metric}-card-range-control-${sign}`);
@@ -45,4 +47,16 @@ test('kept goals stay as they are, and nobody asks again', async () => {
   save();
   await waitFor(() => expect(baselineOf({world, person}).isAcknowledged).toBe(true));
   expect(goalsOf({world, person})).toMatchObject({step: 10_000, mvpa: 30, sleep: 7});
+});
+
+test('an odd goal or average costs nothing but itself', () => {
+  const sleep = {metric: 'SLEEP', recommended: 7, options: [6, 7], defaultGoal: 7};
+  const answer = {
+    baseline: {type: 'INITIAL', status: 'LIVE', metrics: [null, {name: 'SLEEP', value: null}]},
+    eligibleGoals: [null, sleep, {metric: 'STEPS', recommended: 5000}, sleep, {...sleep, metric: 'CALORIES'}],
+  } as unknown as BaselineWithEligibleGoals;
+  expect(readBaseline(answer, false)).toMatchObject({
+    baselines: {STEPS: 0, MVPA: 0, SLEEP: 0},
+    eligibleGoals: [sleep],
+  });
 });

@@ -13,6 +13,7 @@ import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType
 import type {Metric} from '../activityDashboardApi';
 import {formatGoalValue, getMetricName, type GoalMap} from '../goalValues';
 import {iconOfMetric} from '../metricIcons';
+import {SheetContent} from '../SheetContent';
 import {getShownGoals, hasBaselineFor, type Baseline} from './goalFlow';
 
 interface IntroductionProps {
@@ -102,19 +103,18 @@ interface FrameProps {
 function Introduction({title, description, onNext, nextId, children}: FrameProps) {
   const {t} = useTranslation(ACTIVITY_CHALLENGE_DASHBOARD);
   return (
-    <View>
-      <View style={styles.content}>
-        <AnimationPlayer
-          source={AppAssets.images.animations.threeWayButtons}
-          loop={false}
-          style={styles.animation}
-        />
-        <Header3 weight={FontWeight.ExtraBold} text={title} textAlign="center" />
-        <ParaMed weight={FontWeight.Regular} text={description} textAlign="center" />
-        {children}
-      </View>
-      <LargePrimaryButton text={t('Global-CTA-Next')} appAnalyticsId={nextId} onPress={onNext} />
-    </View>
+    <SheetContent
+      button={<LargePrimaryButton text={t('Global-CTA-Next')} appAnalyticsId={nextId} onPress={onNext} />}
+    >
+      <AnimationPlayer
+        source={AppAssets.images.animations.threeWayButtons}
+        loop={false}
+        style={styles.animation}
+      />
+      <Header3 weight={FontWeight.ExtraBold} text={title} textAlign="center" />
+      <ParaMed weight={FontWeight.Regular} text={description} textAlign="center" />
+      {children}
+    </SheetContent>
   );
 }
 
@@ -162,11 +162,6 @@ export function MetricsGoalTable({headers, rows}: MetricsGoalTableProps) {
 }
 
 const styles = StyleSheet.create({
-  content: {
-    gap: defaultSpacing(SpacingType.Medium),
-    paddingHorizontal: defaultSpacing(SpacingType.Medium),
-    paddingBottom: defaultSpacing(SpacingType.Base),
-  },
   animation: {width: 160, height: 160, alignSelf: 'center'},
   table: {gap: 2},
   row: {flexDirection: 'row', gap: 2},

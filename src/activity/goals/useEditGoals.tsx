@@ -43,6 +43,7 @@ export function useEditGoals({currentGoals, onSaved}: EditGoals): () => void {
       appAnalyticsId: 'ActivityGoal-EditGoalsPopup',
       showModal: true,
       showCancelButton: true,
+      hasOwnScrolling: true,
       closeOnBackPress: true,
       contentHeight: -1,
       // The page opens when the sheet is gone; on the way back the sheet opens again.

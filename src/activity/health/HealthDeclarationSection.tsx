@@ -1,5 +1,6 @@
-import React, {useRef, type ReactNode} from 'react';
-import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import React, {useRef} from 'react';
+import {StyleSheet, View, type ScrollView} from 'react-native';
+import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
@@ -21,6 +22,7 @@ import {
   FontWeight,
   SpacingType,
 } from '../../ui/theme/theme';
+import {SheetContent} from '../SheetContent';
 import {HealthDeclaration, isHealthAnswer, type HealthAnswer} from './healthDeclaration';
 
 interface HealthDeclarationSectionProps {
@@ -29,7 +31,7 @@ interface HealthDeclarationSectionProps {
   setHealthDeclaration: (answer: HealthAnswer) => void;
   confirmBtnHandler?: () => void;
   showConfirmButton?: boolean;
-  /** In the sheet on the home page. */
+  /** The content of the sheet on the home page. */
   isGAQFlow?: boolean;
   /** Of the challenge that is being joined: whether it needs a declaration. */
   isGAQRequired?: boolean;
@@ -51,79 +53,66 @@ const rows = [
 
 /** The three answers to the questionnaire, with a link to its page and a warning under the last one. */
 export function HealthDeclarationSection(props: HealthDeclarationSectionProps) {
-  const {healthDeclaration, setHealthDeclaration, isGAQFlow, isGAQRequired, disabled, onWarningShown} = props;
+  const {healthDeclaration, setHealthDeclaration, isGAQFlow, isGAQRequired, disabled} = props;
   const {t} = useTranslation(USER_MANAGEMENT);
-  return (
-    <Frame {...props}>
-      {scrollToEnd => (
-        <>
-          <Header3
-            weight={FontWeight.ExtraBold}
-            text={t(isGAQFlow ? 'HealthDeclaration-DashboardTitle' : 'HealthDeclaration-Title')}
-          />
-          <QuestionnaireLink {...props} />
-          <VerticalRadioButton
-            screenName="HealthDeclarationSection"
-            radioButtons={rows.map(({text, value, ...more}) => ({
-              text: t(text),
-              description: 'description' in more ? t(more.description) : undefined,
-              checked: healthDeclaration === value,
-              disabled,
-              onPress: () => setHealthDeclaration(value),
-            }))}
-          />
-          {healthDeclaration === HealthDeclaration.unfit ? (
-            <View onLayout={onWarningShown ?? scrollToEnd}>
-              <UnfitWarning isGAQRequired={isGAQRequired} />
-            </View>
-          ) : null}
-        </>
-      )}
-    </Frame>
-  );
-}
-
-interface FrameProps extends Omit<HealthDeclarationSectionProps, 'setHealthDeclaration'> {
-  children: (scrollToEnd: (() => void) | undefined) => ReactNode;
-}
-
-/** In the sheet the answers scroll above a button that stays in sight. */
-function Frame({isGAQFlow, showConfirmButton, children, ...section}: FrameProps) {
-  const {t} = useTranslation(USER_MANAGEMENT);
-  const {height} = useWindowDimensions();
   const scroll = useRef<ScrollView>(null);
+  const {onWarningShown = () => scroll.current?.scrollToEnd()} = props;
+  const hasChosen = useRef(false);
+  const content = (
+    <>
+      <Header3
+        weight={FontWeight.ExtraBold}
+        text={t(isGAQFlow ? 'HealthDeclaration-DashboardTitle' : 'HealthDeclaration-Title')}
+      />
+      <QuestionnaireLink {...props} />
+      <VerticalRadioButton
+        screenName="HealthDeclarationSection"
+        radioButtons={rows.map(({text, value, ...more}) => ({
+          text: t(text),
+          description: 'description' in more ? t(more.description) : undefined,
+          checked: healthDeclaration === value,
+          disabled,
+          onPress() {
+            hasChosen.current = true;
+            setHealthDeclaration(value);
+          },
+        }))}
+      />
+      {healthDeclaration === HealthDeclaration.unfit ? (
+        // A page that opens with the warning begins at its top.
+        <View onLayout={() => hasChosen.current && onWarningShown()}>
+          <UnfitWarning isGAQRequired={isGAQRequired} />
+        </View>
+      ) : null}
+    </>
+  );
   const confirm = {
     text: t('Global-CTA-Confirm'),
     accessibilityText: t('Global-CTA-Confirm', {lng: SupportedLanguages.EN}),
     appAnalyticsId: 'HealthDeclaration-Confirm',
-    disabled: section.disabled || !isHealthAnswer(section.healthDeclaration),
-    onPress: section.confirmBtnHandler,
+    disabled: disabled || !isHealthAnswer(healthDeclaration),
+    onPress: props.confirmBtnHandler,
   };
-  if (!isGAQFlow) {
-    return (
-      <View style={styles.section}>
-        {children(undefined)}
-        {showConfirmButton ? <NormalPrimaryButton {...confirm} /> : null}
-      </View>
-    );
-  }
-  return (
-    <>
-      <ScrollView
-        ref={scroll}
-        style={{maxHeight: height * MOST_OF_THE_SCREEN}}
-        contentContainerStyle={[styles.section, styles.inSheet]}
-      >
-        {children(() => scroll.current?.scrollToEnd())}
-      </ScrollView>
-      {showConfirmButton ? <LargePrimaryButton {...confirm} /> : null}
-    </>
+  return isGAQFlow ? (
+    <SheetContent scrollRef={scroll} button={props.showConfirmButton && <LargePrimaryButton {...confirm} />}>
+      {content}
+    </SheetContent>
+  ) : (
+    <View style={styles.section}>
+      {content}
+      {props.showConfirmButton ? <NormalPrimaryButton {...confirm} /> : null}
+    </View>
   );
 }
 
 function QuestionnaireLink({isGAQFlow, navigation}: HealthDeclarationSectionProps) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const look = {type: FontType.ParaMed, weight: FontWeight.SemiBold};
+  const open = () => {
+    const eventName = 'SettingsScreen-HealthDeclaration-GAQLink';
+    logAnalyticsEvent({name: AnalyticsEvents.Clicked, params: {eventName}});
+    navigation.navigate(Navigation.GAQ);
+  };
   return (
     <Para {...look}>
       {isGAQFlow ? `${t('HealthDeclaration-Subtitle-Desc')} ` : ''}
@@ -132,7 +121,7 @@ function QuestionnaireLink({isGAQFlow, navigation}: HealthDeclarationSectionProp
         text={t('HealthDeclaration-Subtitle')}
         color={defaultColor(ColorType.Primary, 0)}
         accessibilityRole="link"
-        onPress={() => navigation.navigate(Navigation.GAQ)}
+        onPress={open}
       />
       {t('HealthDeclaration-Subtitle-Suffix')}
     </Para>
@@ -163,10 +152,4 @@ function UnfitWarning({isGAQRequired}: {isGAQRequired?: boolean}) {
   );
 }
 
-const MOST_OF_THE_SCREEN = 0.8;
-const medium = defaultSpacing(SpacingType.Medium);
-
-const styles = StyleSheet.create({
-  section: {gap: medium},
-  inSheet: {paddingHorizontal: medium, paddingBottom: medium},
-});
+const styles = StyleSheet.create({section: {gap: defaultSpacing(SpacingType.Medium)}});

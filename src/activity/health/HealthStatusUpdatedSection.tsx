@@ -1,6 +1,7 @@
 import React from 'react';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenNavigation} from '../../core/screenProps';
+import {SupportedLanguages} from '../../i18n/i18n';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
@@ -19,14 +20,17 @@ export function HealthStatusUpdatedSection({
   navigation,
 }: HealthStatusUpdatedSectionProps) {
   const {t} = useTranslation(USER_MANAGEMENT);
+  const review = 'HealthDeclaration-Modal-Health-Status-Updated-CTA-Review-Session';
   return (
     <SheetMessage
       title={t('HealthDeclaration-Modal-Health-Status-Updated-Title')}
       text={t('HealthDeclaration-Modal-Health-Status-Updated-Desc')}
-      screenName="GAQ-HealthDeclaration-Success"
+      screenName="HealthDeclaration"
       buttons={[
         {
-          text: t('HealthDeclaration-Modal-Health-Status-Updated-CTA-Review-Session'),
+          text: t(review),
+          accessibilityText: t(review, {lng: SupportedLanguages.EN}),
+          appAnalyticsId: 'GAQ-HealthDeclaration-Success',
           onPress() {
             BottomModalBox.hideModal();
             navigation.navigate(Navigation.MySchedule);

@@ -29,7 +29,7 @@ export const answerOf = (status: string | undefined): HealthAnswer | HealthDecla
   isHealthAnswer(status) ? status : HealthDeclaration.default;
 
 /** A day without a valid declaration counts as unfit. */
-export const isGaqStatusUnfit = ({status}: {status: string}): boolean =>
-  status === HealthDeclaration.unfit ||
-  status === HealthDeclaration.expired ||
-  status === HealthDeclaration.none;
+export const isGaqStatusUnfit = (day: {status: string} | null): boolean =>
+  day?.status === HealthDeclaration.unfit ||
+  day?.status === HealthDeclaration.expired ||
+  day?.status === HealthDeclaration.none;

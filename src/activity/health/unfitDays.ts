@@ -3,7 +3,7 @@
 // only for days that it has not seen.
 import {convertToDefaultZoneWithFormat, dayjs, ISO_DATE} from '../../core/dates';
 import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
-import {fetchServerTime} from '../../api/serverTimeApi';
+import {fetchNow} from '../../api/serverTimeApi';
 import {isGaqStatusUnfit} from './healthDeclaration';
 
 /** Calendar days "YYYY-MM-DD", both included. */
@@ -37,7 +37,7 @@ const firstDayKept = (now: number): string =>
     .format(ISO_DATE);
 
 /** Null when nothing usable is stored. */
-export async function readKnownDays(): Promise<GaqUnfitDaysCache | null> {
+async function readStored(): Promise<GaqUnfitDaysCache | null> {
   const stored = await AsyncStorageUtils.getObject<GaqUnfitDaysCache>(StorageKeys.GAQ_UNFIT_DAYS);
   return stored?.startDate && stored.endDate && stored.status ? stored : null;
 }
@@ -46,7 +46,7 @@ export async function readKnownDays(): Promise<GaqUnfitDaysCache | null> {
 export const getGAQStatusListFromCache = async ({
   startDate,
   endDate,
-}: DateRange): Promise<GaqUnfitDaysCache> => (await readKnownDays()) ?? {startDate, endDate, status: {}};
+}: DateRange): Promise<GaqUnfitDaysCache> => (await readStored()) ?? {startDate, endDate, status: {}};
 
 export const setGAQStatusList = (record: GaqUnfitDaysCache): Promise<void> =>
   remember(StorageKeys.GAQ_UNFIT_DAYS, record);
@@ -113,6 +113,9 @@ function oneByOne<Result>(change: () => Promise<Result>): Promise<Result> {
   return next;
 }
 
+/** With what was declared or answered a moment ago. Null when nothing usable is stored. */
+export const readKnownDays = () => oneByOne(readStored);
+
 /** Stores an answer of the back end under the days that it was asked for. */
 export const setGAQUnfitCacheDataForDuration = (history: GaqDailyHistory, range: DateRange): Promise<void> =>
   oneByOne(async () => {
@@ -123,11 +126,7 @@ export const setGAQUnfitCacheDataForDuration = (history: GaqDailyHistory, range:
 /** Call it once the back end has accepted a declaration: it holds from today on. */
 export const updateGAQStatusInCacheIfPresent = (declared: {status: string}): Promise<void> =>
   oneByOne(async () => {
-    const now = await fetchServerTime().then(
-      ({data}) => data.timestamp * 1000,
-      () => Date.now(),
-    );
-    const today = convertToDefaultZoneWithFormat(now, ISO_DATE);
+    const today = convertToDefaultZoneWithFormat(await fetchNow(), ISO_DATE);
     const onlyToday = {startDate: today, endDate: today};
     const known = await getGAQStatusListFromCache(onlyToday);
     if (!checkGAQUnfitCacheDataAvailability(known, onlyToday)) return;

@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
+import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {userService} from '../../api/userService';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {
@@ -46,13 +47,16 @@ export function useDailyGaqHealthStatusEffect(date: string, range: DateRange, is
       if (isCurrent()) setIsLookingUp(false);
     }
   });
+  // Whoever comes back may have declared anew.
+  const [visit, setVisit] = useState(0);
+  useRefocusEffect(() => setVisit(visit + 1));
   useEffect(() => {
     let isCurrent = true;
     if (isWanted) void lookUp(() => isCurrent);
     return () => {
       isCurrent = false;
     };
-  }, [date, isWanted]);
+  }, [date, isWanted, visit]);
 
   const take = useEffectEvent(({history, range: answered}: NonNullable<typeof answer>) => {
     // By now the screen may show other days, which the phone knew.

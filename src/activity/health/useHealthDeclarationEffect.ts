@@ -1,8 +1,9 @@
 // The declaration being edited on a screen: what holds now, what has been chosen, and sending it.
 import {useState} from 'react';
 import {useAppStateSetters} from '../../core/appState';
+import {useNewest} from '../../core/useNewest';
 import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
-import {EventMode, myScheduleApi, type EventSessionSummary} from '../../api/myScheduleApi';
+import {isUnsuitableWhenUnfit, myScheduleApi} from '../../api/myScheduleApi';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userService} from '../../api/userService';
@@ -27,12 +28,6 @@ declare module '../../core/screenProps' {
   }
 }
 
-/** Booked sessions that an unfit user should not take part in. */
-export const sessionsToReview = (upcoming: EventSessionSummary[] = []): number =>
-  upcoming.filter(
-    ({isGAQRequired, mode}) => isGAQRequired && (mode === EventMode.OnGround || mode === EventMode.Virtual),
-  ).length;
-
 export function useHealthDeclarationEffect(goBackOnSuccess = false, reviewBookedSessions = false) {
   const {t} = useTranslation(COMMON);
   const navigation = useScreenNavigation();
@@ -47,13 +42,15 @@ export function useHealthDeclarationEffect(goBackOnSuccess = false, reviewBooked
   // What has been chosen stays chosen, however late the present status arrives.
   const [chosen, setChosen] = useState<HealthAnswer>();
   const healthDeclaration = chosen ?? answerOf(current.status);
+  // A button acts a moment after its press: by then the answer pressed before it counts.
+  const newest = useNewest(healthDeclaration);
   const [numberOfBookedSessionsToBeReviewed, setNumberToReview] = useState(0);
 
   const countSessionsToReview = async (answer: string): Promise<number> => {
     if (!reviewBookedSessions || answer !== HealthDeclaration.unfit) return 0;
     // The list may have changed, or never come, since the screen opened.
     const newest = await myScheduleApi.fetchMyScheduleData().catch(() => ({data: schedule}));
-    return sessionsToReview(newest.data?.upcoming);
+    return (newest.data?.upcoming ?? []).filter(isUnsuitableWhenUnfit).length;
   };
 
   const [declare] = usePostApiEffect(
@@ -65,7 +62,12 @@ export function useHealthDeclarationEffect(goBackOnSuccess = false, reviewBooked
     {
       showsLoader: true,
       didReceiveDataHandler({status, toReview}) {
-        if (toReview > 0) return setNumberToReview(toReview);
+        if (toReview > 0) {
+          setNumberToReview(toReview);
+          // Whoever comes back from the sheet finds what holds now.
+          fetch.refresh();
+          return;
+        }
         if (!goBackOnSuccess) return;
         navigation.goBack();
         params.updateCallback?.(status);
@@ -88,7 +90,7 @@ export function useHealthDeclarationEffect(goBackOnSuccess = false, reviewBooked
     {
       setHealthDeclaration: setChosen,
       declareHealthStatus: () => {
-        if (healthDeclaration) void declare({status: healthDeclaration});
+        if (newest.current) void declare({status: newest.current});
       },
     },
   ] as const;

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import {fetchServerTime} from '../../api/serverTimeApi';
+import {fetchNow} from '../../api/serverTimeApi';
 import {useAppStateEffect} from '../../api/useAppStateEffect';
 import {useRefocusEffect} from '../../api/useRefocusEffect';
 
@@ -9,10 +9,7 @@ export function useServerNow(): number {
   const [visit, setVisit] = useState(0);
   useEffect(() => {
     let isCurrent = true;
-    fetchServerTime().then(
-      ({data}) => isCurrent && data?.timestamp && setNow(data.timestamp * 1000),
-      () => isCurrent && setNow(Date.now()),
-    );
+    void fetchNow().then(time => isCurrent && setNow(time));
     return () => {
       isCurrent = false;
     };

@@ -2,6 +2,7 @@ import React, {useRef} from 'react';
 import type {ScrollView} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation, type ScreenProps} from '../../core/screenProps';
+import {useNewest} from '../../core/useNewest';
 import {HealthDeclaration} from '../../activity/health/healthDeclaration';
 import {HealthDeclarationSection} from '../../activity/health/HealthDeclarationSection';
 import {useHealthDeclarationEffect} from '../../activity/health/useHealthDeclarationEffect';
@@ -76,12 +77,16 @@ function Declaration({
     one => one?.gaqRequirement === GAQRequirement.Required,
   );
   const isRefused = isRequired && healthDeclaration === HealthDeclaration.unfit;
+  // A button acts a moment after its press: by then the answer pressed before it counts.
+  const newest = useNewest({healthDeclaration, isRefused});
   const join = () => {
+    const answer = newest.current;
+    if (answer.isRefused) return;
     const challengeId = challenge.id;
     if (isActiveMember(challenge) && challenge.userConsent === false)
-      return void addUserConsent(challengeId, healthDeclaration);
+      return void addUserConsent(challengeId, answer.healthDeclaration);
     refreshProgrammes?.();
-    register({challengeId, entryCode, healthDeclaration});
+    register({challengeId, entryCode, healthDeclaration: answer.healthDeclaration});
   };
   return (
     <Page

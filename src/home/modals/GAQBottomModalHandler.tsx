@@ -6,6 +6,7 @@ import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BottomModal} from '../../ui/overlays/BottomModal';
 import {SheetMessage} from '../../ui/overlays/SheetMessage';
+import {useCloseOnBackPressEffect} from '../../ui/page/backButtonEffects';
 import {GAQSuccessIllustration} from './GAQSuccessIllustration';
 import type {ModalEntryProps} from './modalEntry';
 import {GAQModalType, useGAQModalEffect} from './useGAQModalEffect';
@@ -13,6 +14,7 @@ import {GAQModalType, useGAQModalEffect} from './useGAQModalEffect';
 export function GAQBottomModalHandler({nextModal}: ModalEntryProps) {
   const navigation = useScreenNavigation();
   const [{healthDeclaration, isGaqPopup, modalType}, actions] = useGAQModalEffect(nextModal);
+  useCloseOnBackPressEffect(isGaqPopup && modalType === GAQModalType.GAQ_MODAL, actions.handleCancel);
   if (!isGaqPopup || modalType === GAQModalType.NONE) return null;
   if (modalType === GAQModalType.INFORMATION_MODAL) {
     return (
@@ -23,6 +25,7 @@ export function GAQBottomModalHandler({nextModal}: ModalEntryProps) {
     <BottomModal
       show
       showCancelButton
+      hasOwnScrolling
       newContentHeight={-1}
       onCancel={actions.handleCancel}
       appAnalyticsId="GAQ-HealthDeclarationPopup"
@@ -43,6 +46,7 @@ function InformationBottomModal({isFit, onHidden}: {isFit: boolean; onHidden: ()
   const {t} = useTranslation(USER_MANAGEMENT);
   const [isShown, setIsShown] = useState(true);
   const hide = () => setIsShown(false);
+  useCloseOnBackPressEffect(isShown, hide);
   return (
     <BottomModal
       show={isShown}
@@ -57,8 +61,14 @@ function InformationBottomModal({isFit, onHidden}: {isFit: boolean; onHidden: ()
         title={
           isFit ? t('GetActiveQuestionnaire-Success-Title') : t('Global-BannerSuccess-HealthStatusUpdated')
         }
-        buttons={[{text: t('GetActiveQuestionnaire-Success-Button'), onPress: hide}]}
-        screenName="GAQ-HealthDeclaration-Success"
+        buttons={[
+          {
+            text: isFit ? t('GetActiveQuestionnaire-Success-Button') : t('Global-CTA-Okay'),
+            onPress: hide,
+            appAnalyticsId: 'GAQ-HealthDeclaration-Success',
+          },
+        ]}
+        screenName="GAQ-InformationPopup"
       />
     </BottomModal>
   );

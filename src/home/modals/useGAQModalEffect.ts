@@ -9,11 +9,12 @@ import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
+import {useNewest} from '../../core/useNewest';
 import {noteAcceptedDeclaration} from '../../activity/health/acceptedDeclaration';
 import {HealthDeclaration, type HealthAnswer} from '../../activity/health/healthDeclaration';
 import {Validity} from '../../activity/ValidityEllipse';
 import {logoutAndRedirect} from '../../api/logout';
-import {fetchServerTime} from '../../api/serverTimeApi';
+import {fetchNow} from '../../api/serverTimeApi';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userService} from '../../api/userService';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
@@ -26,20 +27,11 @@ export enum GAQModalType {
   NONE = 'NONE',
 }
 
-/** Unix seconds. Without the server's clock the phone's own counts. */
-const serverSeconds = (): Promise<number> =>
-  fetchServerTime().then(
-    ({data}) => data.timestamp,
-    () => Math.floor(Date.now() / 1000),
-  );
-
 /** By the phone's own calendar, in which the user said "for now". */
-const isSameDay = (a: number, b: number): boolean =>
-  convertToDateString(a * 1000, ISO_DATE) === convertToDateString(b * 1000, ISO_DATE);
-
 async function wasSkippedToday(): Promise<boolean> {
-  const skippedAt = await AsyncStorageUtils.getObject<number>(StorageKeys.GAQ_POP_UP_LAST_SHOWN_TIMESTAMP);
-  return isSameDay(await serverSeconds(), Number(skippedAt) || 0);
+  const seconds = await AsyncStorageUtils.getObject<number>(StorageKeys.GAQ_POP_UP_LAST_SHOWN_TIMESTAMP);
+  const skippedAt = (Number(seconds) || 0) * 1000;
+  return convertToDateString(skippedAt, ISO_DATE) === convertToDateString(await fetchNow(), ISO_DATE);
 }
 
 export function useGAQModalEffect(nextModal: () => void) {
@@ -47,6 +39,8 @@ export function useGAQModalEffect(nextModal: () => void) {
   const [healthDeclaration, setHealthDeclaration] = useState<HealthAnswer | HealthDeclaration.default>(
     HealthDeclaration.default,
   );
+  // A button acts a moment after its press: by then the answer pressed before it counts.
+  const newest = useNewest(healthDeclaration);
   const [modalType, setModalType] = useState(GAQModalType.GAQ_MODAL);
   const [isGaqPopup, setIsDue] = useState(false);
   const [validity, setValidity] = useState<string>(Validity.none);
@@ -83,7 +77,7 @@ export function useGAQModalEffect(nextModal: () => void) {
       setHealthDeclaration,
       setModalType,
       declareHealthStatus: () => {
-        if (healthDeclaration) void declare({status: healthDeclaration});
+        if (newest.current) void declare({status: newest.current});
       },
       handleCancel() {
         setModalType(GAQModalType.NONE);
@@ -109,7 +103,8 @@ function useLeaveAlert({validity, nextModal, goOn}: LeaveAlert) {
 
   const skip = async () => {
     logAnalyticsEvent({name: AnalyticsEvents.GAQSkipped, params: {}});
-    await remember(StorageKeys.GAQ_POP_UP_LAST_SHOWN_TIMESTAMP, await serverSeconds());
+    const now = await fetchNow();
+    await remember(StorageKeys.GAQ_POP_UP_LAST_SHOWN_TIMESTAMP, Math.floor(now / 1000));
     nextModal();
   };
   const logOut = async () => {

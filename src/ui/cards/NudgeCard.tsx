@@ -33,7 +33,7 @@ export function NudgeCard({icon, title, label, description, link, children, ...c
         <View style={styles.column}>
           {title ? (
             <View style={[styles.row, styles.head]}>
-              <CardTitle text={title} layout={styles.column} />
+              <CardTitle text={title} layout={[styles.column, styles.title]} />
               {label}
             </View>
           ) : null}
@@ -61,8 +61,9 @@ export function NudgeCard({icon, title, label, description, link, children, ...c
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row'},
-  // A label keeps its own height beside a title of two lines.
-  head: {alignItems: 'flex-start', gap: defaultSpacing(SpacingType.Small)},
+  // A label keeps its own height beside a title of two lines, and goes below one that lacks room.
+  head: {flexWrap: 'wrap', alignItems: 'flex-start', gap: defaultSpacing(SpacingType.Small)},
+  title: {minWidth: 100},
   icon: {marginTop: 2, marginRight: defaultSpacing(SpacingType.Small)},
   column: {flex: 1},
   below: {marginTop: defaultSpacing(SpacingType.Small)},

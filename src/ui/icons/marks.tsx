@@ -24,7 +24,7 @@ export const InfoIcon = (svg: SvgProps) => (
 );
 
 export const WarningIcon = (svg: SvgProps) => (
-  <Svg width={16} height={16} fill="none" {...svg}>
+  <Svg width={16} height={16} viewBox="0 0 16 16" fill="none" {...svg}>
     <Path
       d="M7.13 2 .73 13a1 1 0 0 0 .87 1.5h12.8a1 1 0 0 0 .87-1.5L8.87 2a1 1 0 0 0-1.74 0Z"
       fill={ColorName.BrightSun}

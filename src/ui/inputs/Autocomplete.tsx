@@ -139,7 +139,9 @@ export function Autocomplete<Item>({
                 onPress={() => {
                   setIsListShown(false);
                   onSelectDropdownItem(item);
-                  input.current?.focus();
+                  // A field of the caller's own stays left: in a browser the suggestion has taken its focus.
+                  if (input.current) input.current.focus();
+                  else setIsFocused(false);
                 }}
               >
                 {renderItem(item)}

@@ -171,6 +171,8 @@ function BoxBesideText({
         weight={FontWeight.SemiBold}
         color={ColorName.Black}
         layout={styles.text}
+        // The text belongs to the box, unless it leads somewhere itself.
+        {...(linkText ? undefined : {onPress, accessibilityRole: 'none'})}
       >
         {text}
         {linkText && linkOnPress ? (

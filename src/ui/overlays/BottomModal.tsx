@@ -38,7 +38,7 @@ export interface BottomModalProps {
   newContentHeight?: number;
   /** As high as the window but for a gap at the top. */
   fullScreen?: boolean;
-  /** The content is a list, which scrolls by itself. */
+  /** The content scrolls by itself. */
   hasOwnScrolling?: boolean;
   /** The sheet then stands on this view's top edge. The view must not be collapsed away. */
   appearVerticallyAboveRef?: RefObject<View | null>;

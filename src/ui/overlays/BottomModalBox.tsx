@@ -20,6 +20,8 @@ export interface BottomModalBoxSetup {
   children?: ReactNode;
   /** -1 and 0 give the sheet its content's own height. */
   contentHeight?: number;
+  /** The content scrolls by itself. */
+  hasOwnScrolling?: boolean;
   closeOnBackPress?: boolean;
   appAnalyticsId?: string;
   /** What the close button runs; closing the sheet when missing. */
@@ -105,6 +107,7 @@ export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}
       show={settings.showModal ?? false}
       showCancelButton={settings.showCancelButton}
       onCancel={settings.onCancel ?? hideModal}
+      hasOwnScrolling={settings.hasOwnScrolling}
       newContentHeight={contentHeight > 0 ? contentHeight + systemButtons : contentHeight}
       containerStyle={systemButtons ? {paddingBottom: systemButtons} : undefined}
       appAnalyticsId={settings.appAnalyticsId || 'BottomPopup'}

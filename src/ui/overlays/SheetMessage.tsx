@@ -12,7 +12,7 @@ interface SheetMessageProps {
   /** Between the text and the buttons. */
   children?: ReactNode;
   /** The first is the way on, the others are links below it. */
-  buttons?: {text: string; onPress: () => void; accessibilityText?: string}[];
+  buttons?: {text: string; onPress: () => void; accessibilityText?: string; appAnalyticsId?: string}[];
   /** The sheet's part of the buttons' analytics identifiers. */
   screenName: string;
 }
@@ -39,9 +39,9 @@ export const SheetMessage = ({
       return (
         <Button
           key={button.text}
+          appAnalyticsId={joinWithDelimiter([screenName, pascalCase(button.text)])}
           {...button}
           layout={index === 0 ? styles.button : undefined}
-          appAnalyticsId={joinWithDelimiter([screenName, pascalCase(button.text)])}
         />
       );
     })}

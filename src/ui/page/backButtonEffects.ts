@@ -1,5 +1,7 @@
-import {useEffect} from 'react';
+import {useCallback, useEffect} from 'react';
 import {NavigationService} from '../../core/navigationService';
+import {useIsScreenFocused} from '../../core/screenProps';
+import {useNewest} from '../../core/useNewest';
 import {BackHandler} from '../../native/backButton';
 
 /**
@@ -12,6 +14,18 @@ export function useHardwareBackPressEffect(handler?: () => boolean): void {
     const subscription = BackHandler.addEventListener('hardwareBackPress', handler);
     return () => subscription.remove();
   }, [handler]);
+}
+
+/** The hardware back button closes the sheet that the screen has opened, instead of leaving the screen. */
+export function useCloseOnBackPressEffect(isOpen: boolean, close: () => void): void {
+  const isFocused = useIsScreenFocused();
+  const newestClose = useNewest(close);
+  const closeSheet = useCallback(() => {
+    newestClose.current();
+    return true;
+  }, [newestClose]);
+  // Under another screen the sheet stays as it is.
+  useHardwareBackPressEffect(isOpen && isFocused ? closeSheet : undefined);
 }
 
 /** The hardware back button does nothing while the screen is mounted. */

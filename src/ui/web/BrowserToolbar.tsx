@@ -27,22 +27,19 @@ const looks: Record<Buttons, {label: string; analyticsId: string; icon: ReactNod
 interface BrowserToolbarProps {
   /** What each button does; one without an action is disabled. */
   actions: Record<Buttons, (() => void) | undefined>;
+  /** Evenly spread. Without it, all four stand a little way in from the sides. */
   visibleButtons?: readonly Buttons[];
   analyticsPrefix: string;
 }
 
-export const BrowserToolbar = ({
-  actions,
-  visibleButtons = Object.values(Buttons),
-  analyticsPrefix,
-}: BrowserToolbarProps) => (
+export const BrowserToolbar = ({actions, visibleButtons, analyticsPrefix}: BrowserToolbarProps) => (
   <View testID="browserToolBar" style={styles.bar}>
-    <View style={styles.row}>
-      {visibleButtons.map(button => {
+    <View style={[styles.row, visibleButtons && styles.even]}>
+      {(visibleButtons ?? Object.values(Buttons)).map(button => {
         const {label, analyticsId, icon} = looks[button];
         const action = actions[button];
         return (
-          <View key={button} style={sides[button]}>
+          <View key={button} style={visibleButtons ? undefined : sides[button]}>
             <AnalyticsTouchableOpacity
               testID={button}
               accessibilityLabel={label}
@@ -73,6 +70,7 @@ const styles = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: `${defaultColor(ColorType.Base, 3)}${opacityToHex(0.2)}`,
   },
+  even: {justifyContent: 'space-evenly'},
   button: {width: 36, height: 36, alignItems: 'center', justifyContent: 'center'},
   disabled: {opacity: 0.2},
   first: {paddingLeft: 44},

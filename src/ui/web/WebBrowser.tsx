@@ -47,7 +47,7 @@ export function WebBrowserforBookingSg({visibleButtons, ...props}: BookingBrowse
   return (
     <PageBrowser
       {...props}
-      visibleButtons={visibleButtons?.length ? visibleButtons : undefined}
+      visibleButtons={visibleButtons?.length ? visibleButtons : Object.values(Buttons)}
       toolbarName="WebBrowserForBookingSG"
       errorName="WebBrowserForBookingSg-ErrorView"
     />

@@ -73,6 +73,8 @@ true;`;
 const baseStyle = `
 :root { --unit: 8px; }
 body { margin: 0; background: #f3f3f3; }
+/* Else a small phone cuts the questions off. */
+.sd-page, .sd-row > div { min-width: min(300px, 100%) !important; }
 .sd-container-modern__title { text-align: left; padding: ${defaultSpacing(SpacingType.Medium)}px; }
 .sd-header__text h3 {
   font-size: calc(2.33 * var(--unit)); line-height: calc(3.33 * var(--unit)); color: ${defaultColor(ColorType.Base, 2)};
@@ -97,7 +99,7 @@ const quizStyle = `
 }
 .sd-imagepicker__item--checked { border-color: #19b394; }
 .sd-imagepicker__image-container { display: inline-block; }
-.sd-imagepicker__image { width: 96px !important; height: 96px !important; }
+.sd-imagepicker__image { width: 96px !important; height: 96px !important; background: none !important; }
 .sd-imagepicker__check-decorator { width: 24px; height: 24px; padding: 4px; box-sizing: border-box; background: #19b394; }
 .sd-imagepicker__check-icon { display: block; width: 16px; height: 16px; fill: white !important; }
 .sd-imagepicker__text { display: block; white-space: normal; text-align: center; }

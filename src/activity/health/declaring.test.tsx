@@ -1,0 +1,68 @@
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {createWorld} from '../../../sandbox/state/world';
+import {featureToggleNames} from '../../core/featureToggles';
+import {NavigationService} from '../../core/navigationService';
+import {Navigation} from '../../core/routeNames';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {watchAlerts} from '../../testing/answerAlert';
+import {renderApp} from '../../testing/renderApp';
+
+const confirm = () => screen.getByRole('button', {name: 'Confirm'});
+const declareUnfit = async () => {
+  const answer = {name: 'No, I have 1 or more health conditions'};
+  fireEvent.press(await screen.findByRole('radio', answer));
+  await screen.findByRole('radio', {...answer, checked: true});
+  fireEvent.press(confirm());
+};
+
+test('who is unfit now hears of the bookings to cancel, and finds today’s declaration made', async () => {
+  const world = createWorld();
+  world.toggles[featureToggleNames.tavrUserToReviewBookingAfterGAQStatusUpdateToggle] = true;
+  // As after an earlier start: the switch stands before anybody can declare.
+  await AsyncStorageUtils.setObject(StorageKeys.APP_TOGGLES, world.toggles);
+  await renderApp({as: 'amara', world, at: Navigation.HealthDeclaration});
+  await declareUnfit();
+  // A third one has been cancelled by its organiser.
+  expect(await screen.findByText('You have 2 session(s) to cancel')).toBeVisible();
+  await screen.findByText('You can update your health declaration once every day.');
+  expect(confirm()).toBeDisabled();
+});
+
+test('"My progress" below the declaration follows it', async () => {
+  await renderApp({as: 'amara', at: Navigation.ActivityChallengeProgress});
+  const mvpaGoal = () => screen.getByTestId('targetDescription-mvpaCounter');
+  await screen.findByTestId('edit-goals');
+  await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ 30 mins'));
+  // As a link does.
+  NavigationService.navigate(Navigation.HealthDeclaration);
+  await declareUnfit();
+  await screen.findByText('Health status updated!');
+  await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ -'));
+});
+
+test('at home a refused declaration can be tried again, and nobody unfit is told to go', async () => {
+  const world = createWorld();
+  const {person} = await renderApp({as: 'noel', world});
+  await screen.findByText('Update your health declaration');
+  expect(confirm()).toBeDisabled();
+  world.faults.push({kind: 'refusal', path: '/users/health-declaration', method: 'POST', times: 1});
+  await declareUnfit();
+  await screen.findByText('Something went wrong', {exact: false});
+  expect(person.isFit).toBe(true);
+  fireEvent.press(confirm());
+  await screen.findByText('Health status updated!');
+  expect(screen.getByRole('button', {name: 'Okay'})).toBeVisible();
+  expect(person.isFit).toBe(false);
+});
+
+test('"Skip for now" lasts for the day, also without the server’s time', async () => {
+  const world = createWorld();
+  world.faults.push({kind: 'empty body', path: '/server-time'});
+  const answerAlert = watchAlerts();
+  await renderApp({as: 'noel', world});
+  await screen.findByText('Update your health declaration');
+  fireEvent.press(await screen.findByTestId('cancelModalButton'));
+  await answerAlert('Skip for now');
+  const skippedAt = () => AsyncStorageUtils.getObject<number>(StorageKeys.GAQ_POP_UP_LAST_SHOWN_TIMESTAMP);
+  await waitFor(async () => expect(await skippedAt()).toBeGreaterThan(world.now() / 1000 - 60));
+});
