@@ -14,6 +14,7 @@ import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {pictureUrl} from '../calls/pages';
 import {consentsOf} from '../state/consents';
+import {declarationOf, declare} from '../state/declarations';
 import {
   activeMinutes,
   dayOf,
@@ -328,6 +329,8 @@ export const challengeProgressHandlers: Handlers = {
     const challengeId = textField(call.request.body, 'challengeId');
     if (!challengeId) return refuse({message: 'Which challenge?'});
     consentsOf(call).add(challengeId);
+    const health = textField(call.request.body, 'healthDeclaration');
+    if (health && !declarationOf(call).hasDeclaredToday) declare(call, health);
     return ok({});
   }),
   'GET /challenge-rewards': signedIn(call => ok(basketOf(call, call.request.query.rewardsBasketId))),

@@ -12,6 +12,7 @@ import {declarationOf, declare} from '../state/declarations';
 import {perPerson} from '../state/perPerson';
 import type {Person} from '../state/people';
 import type {Slots, World} from '../state/types';
+import {seriesProgrammes} from './series/participants';
 
 interface Owner {
   world: World;
@@ -164,6 +165,13 @@ function infoOf(owner: Owner, plan: Planned): ChallengeInfo {
   };
 }
 
+/** For areas that ask for a challenge first. */
+export function challengeOf(owner: Owner, id: string): ChallengeInfo {
+  const plan = planned.find(one => one.id === id);
+  if (!plan) throw new Error(`There is no challenge ${id}`);
+  return infoOf(owner, plan);
+}
+
 function listItemOf(owner: Owner, plan: Planned): ChallengeListItem {
   const {dateRange, challengeState, hasRegistered, hasWithdrawn} = infoOf(owner, plan);
   const memberStatus = hasWithdrawn ? 'WITHDRAWN' : 'JOINED';
@@ -206,26 +214,6 @@ function programmeOf(owner: Owner, plan: Planned): ProgrammeItem {
   };
 }
 
-function seriesOf(owner: Owner): ProgrammeItem {
-  const {start, end, dateRange, state} = periodOf(owner, {from: -2, to: 8});
-  const {hasHistory} = owner.person;
-  return {
-    id: 'ten-calm-days',
-    type: 'SERIES',
-    name: 'Ten Calm Days',
-    description: 'Two minutes of calm each day.',
-    dateRange,
-    startDate: start,
-    endDate: end,
-    thumbnailImageUrl: pictureUrl(owner.world, 'icons-sleep-better'),
-    dashboardImageUrl: pictureUrl(owner.world, 'activity-challenge-dashboard-hero-image'),
-    hasRegistered: hasHistory,
-    programmeState: state,
-    registrationStatus: hasHistory ? 'ACTIVE' : undefined,
-    registeredAt: hasHistory ? new Date(startOf(owner).at - 3 * DAY_MS).toISOString() : undefined,
-  };
-}
-
 const quitSmoking = ({world}: Owner): ProgrammeItem => ({
   id: 'quit',
   type: 'PartnerProgramme',
@@ -239,7 +227,7 @@ const quitSmoking = ({world}: Owner): ProgrammeItem => ({
 
 const programmesOf = (owner: Owner): ProgrammeItem[] => [
   ...planned.map(plan => programmeOf(owner, plan)),
-  seriesOf(owner),
+  ...seriesProgrammes(owner),
   quitSmoking(owner),
 ];
 
@@ -307,7 +295,6 @@ export const slots: Slots = {
       : [];
     return {
       challengeRegistrations: good(joined.filter(({type}) => type === 'CHALLENGES')),
-      seriesRegistrations: good(joined.filter(({type}) => type === 'SERIES')),
       recommendedProgrammes: {data: recommendationsOf(owner)},
       afterLaunchJobs: jobs,
     };

@@ -12,7 +12,7 @@ const routes = [
   'zc-transaction-history?initialTab=earned',
   'event-details?eventId=7&sessionId=9',
   'survey?id=1',
-  'series?seriesId=1',
+  'series?seriesId=ten-calm-days',
   'challenge-progress-screen?challengeId=1',
   'challenge-progress-history?challengeId=1',
   'pdr-scan-history?challengeId=1',

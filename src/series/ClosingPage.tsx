@@ -1,10 +1,10 @@
 // The pages after a finished task: no way back into it, one way on.
-import React, {useCallback, useState, type ReactNode} from 'react';
+import React, {useState, type ReactNode} from 'react';
 import {ScrollView, StyleSheet} from 'react-native';
 import {SERIES_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {NormalPrimaryButton} from '../ui/buttons/buttons';
-import {useHardwareBackPressEffect} from '../ui/page/backButtonEffects';
+import {useCloseOnBackPressEffect} from '../ui/page/backButtonEffects';
 import {BackgroundType, ScreenContainer} from '../ui/page/ScreenContainer';
 import {defaultSpacing, SpacingType} from '../ui/theme/theme';
 import {PlayGOCModal} from './gameOfChance/PlayGOCModal';
@@ -33,12 +33,8 @@ interface ClosingPageProps {
 
 export function ClosingPage({wayOn, screenName, sheet, children}: ClosingPageProps) {
   const {gocAward, isPlaying, backToProgress} = wayOn;
-  const goBack = useCallback(() => {
-    // A play that is open has its own ways out.
-    if (!isPlaying) backToProgress();
-    return true;
-  }, [isPlaying, backToProgress]);
-  useHardwareBackPressEffect(goBack);
+  // A play that is open has its own ways out.
+  useCloseOnBackPressEffect(!isPlaying, backToProgress);
   return (
     <ScreenContainer backgroundType={BackgroundType.light}>
       <ScrollView contentContainerStyle={styles.content} tabIndex={0}>

@@ -1,11 +1,14 @@
-import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor, waitForElementToBeRemoved} from '@testing-library/react-native';
 import React from 'react';
-import {AccessibilityInfo, AppState, Pressable, Text} from 'react-native';
+import {AccessibilityInfo, AppState, DeviceEventEmitter, Pressable, Text} from 'react-native';
 import {stateOfPerson} from '../../sandbox/areas/series/participants';
+import {NavigationService} from '../core/navigationService';
 import {Navigation} from '../core/routeNames';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import type {VideoProps} from '../native/video';
 import {watchAlerts} from '../testing/answerAlert';
 import {renderApp} from '../testing/renderApp';
+import {SeriesProgressBarStorageStatus} from './timeline/seenState';
 import {RegistrationStatus} from './vocabulary';
 
 // No video plays in a test: pressing it ends it.
@@ -21,6 +24,7 @@ beforeEach(() => void jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').moc
 afterEach(() => jest.restoreAllMocks());
 
 const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
+const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
 const open = (id: string, as = 'amara', hasRegistered = true) =>
   renderApp({as, at: Navigation.SeriesDashboardScreen, params: {id, hasRegistered}});
 
@@ -54,6 +58,19 @@ test('a series whose time ran out has ended, but only who did everything has com
   expect(screen.queryByText(/You have completed/)).toBeNull();
 });
 
+test('a completion that the timeline has shown stays shown when the page is seen again', async () => {
+  const {timesAsked} = await open('autumn-habits');
+  await screen.findByText('3 task(s) completed');
+  const shown = {'autumn-habits': SeriesProgressBarStorageStatus.SEEN_AFTER_COMPLETION};
+  await AsyncStorageUtils.setObject(StorageKeys.SERIES_PROGRESS_BAR, shown);
+  NavigationService.navigate(Navigation.HealthDeclaration);
+  await screen.findByText('Are you ready to participate in physical activities?');
+  fireEvent.press(await screen.findByLabelText('Back'));
+  await waitFor(() => expect(timesAsked('series/autumn-habits/dashboard')).toBe(2));
+  expect(await screen.findAllByLabelText('Task completed')).toHaveLength(3);
+  expect(await AsyncStorageUtils.getObject(StorageKeys.SERIES_PROGRESS_BAR)).toEqual(shown);
+});
+
 test('a page left open has the task of the next day, and leaves a task that lies over it alone', async () => {
   const tell = jest.spyOn(AppState, 'addEventListener');
   const {timesAsked} = await open('strong-at-home');
@@ -76,17 +93,22 @@ test('a page left open has the task of the next day, and leaves a task that lies
   await waitFor(() => expect(timesAsked('series/strong-at-home/dashboard')).toBe(3));
 });
 
-test('a bonus play that fails can be tried again, and pays once', async () => {
+test('a bonus play that fails can be tried again, pays once, and isn’t lost by the back button', async () => {
+  const answer = watchAlerts();
   const {world, person, timesAsked} = await open('strong-at-home');
   await screen.findByText('4 task(s) completed');
   stateOfPerson({world, person}).plays.push({id: 'gift', isUsed: false, value: 30});
   const before = person.zestCoins;
   await openProgressAgain();
 
+  await screen.findByText('Play now');
+  pressBack();
+  await answer('Resume bonus play');
   world.faults.push({kind: 'server error', path: '/play', times: 1});
   await press('Play now');
   await press('Try again');
   await screen.findByText('+30');
+  pressBack();
   await press('Back to My Progress');
   await waitFor(() => expect(screen.queryByText('+30')).toBeNull());
   expect(person.zestCoins).toBe(before + 30);
@@ -101,7 +123,7 @@ test('a workout leads through its exercises, survives a failed save, and ends wi
   await press('View Instructions');
   expect(await screen.findByText('Paused circles')).toBeVisible();
   await press('Back to workout');
-  await waitFor(() => expect(screen.queryByText('Paused circles')).toBeNull());
+  await waitForElementToBeRemoved(() => screen.queryByText('Paused circles'));
   await press('Playing circles');
 
   // The rest passes by the clock.
@@ -124,6 +146,19 @@ test('a workout leads through its exercises, survives a failed save, and ends wi
   expect(await screen.findByText('You are done for the day!')).toBeVisible();
   expect(stateOfPerson({world, person}).participations.get('strong-at-home')?.finished).toBe(5);
 }, 20_000);
+
+test('a workout stands still under a message, and the back button is the message’s own', async () => {
+  await open('strong-at-home');
+  await press('Three moves for the living room');
+  await press('Start workout');
+  await press("I'm ready");
+  await screen.findByText('Playing circles');
+  NavigationService.navigate(Navigation.MessageDetail, {messageId: '1'});
+  await screen.findByText('A short walk before lunch?');
+  expect(screen.getByText('Paused circles', {includeHiddenElements: true})).toBeTruthy();
+  pressBack();
+  expect(await screen.findByText('Playing circles')).toBeVisible();
+});
 
 test('a quiz whose save brings nothing back can be sent again; a wrong one can be tried again', async () => {
   const {world, person} = await open('ten-calm-days');

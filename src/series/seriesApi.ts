@@ -1,5 +1,6 @@
 // Series: programmes of daily tasks that a user joins for some time. Dates are ISO texts.
 import {itemsWith, needData, needItems} from '../api/answers';
+import {InternalServerError} from '../api/errors';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import type {
   GAQRequirement,
@@ -133,7 +134,11 @@ export interface FeedbackResult {
 }
 
 const client = () => new AuthorizedHttpClient();
-const pathOf = (seriesId: string) => `/series/${encodeURIComponent(seriesId)}`;
+/** A page that was opened without a series asks for none: "/series/" would mean all of them. */
+function pathOf(seriesId: string): string {
+  if (!seriesId) throw new InternalServerError('No series is named');
+  return `/series/${encodeURIComponent(seriesId)}`;
+}
 const taskPath = (taskId: string) => `/series/user-tasks/${encodeURIComponent(taskId)}`;
 
 export const seriesApi = {

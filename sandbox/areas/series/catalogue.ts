@@ -18,6 +18,7 @@ export interface Series {
   durationDays: number;
   needsDeclaration: boolean;
   tasks: TaskType[];
+  icon: string;
   picture: string;
 }
 
@@ -35,6 +36,7 @@ export const allSeries: readonly Series[] = [
     durationDays: 10,
     needsDeclaration: false,
     tasks: inTurn(10, [QUIZ, QUIZ, QUIZ, WORKOUT]),
+    icon: 'icons-sleep-better',
     picture: 'activity-challenge-dashboard-hero-image',
   },
   {
@@ -46,6 +48,7 @@ export const allSeries: readonly Series[] = [
     durationDays: 28,
     needsDeclaration: true,
     tasks: inTurn(12, [WORKOUT]),
+    icon: 'icons-stay-active',
     picture: 'activity-challenge-dashboard-hero-image',
   },
   {
@@ -58,6 +61,7 @@ export const allSeries: readonly Series[] = [
     durationDays: 5,
     needsDeclaration: false,
     tasks: inTurn(5, [QUIZ, WORKOUT]),
+    icon: 'icons-stay-active',
     picture: 'activity-challenge-dashboard-hero-image',
   },
   {
@@ -70,6 +74,7 @@ export const allSeries: readonly Series[] = [
     durationDays: 14,
     needsDeclaration: false,
     tasks: inTurn(3, [QUIZ]),
+    icon: 'icons-sleep-better',
     picture: 'activity-challenge-dashboard-hero-image',
   },
 ];

@@ -19,14 +19,21 @@ import {
 } from '../../../src/series/vocabulary';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField, type Answer} from '../../calls/http';
-import {pictureUrl} from '../../calls/pages';
 import {declarationOf} from '../../state/declarations';
 import {perPerson} from '../../state/perPerson';
 import type {Slots} from '../../state/types';
 import {dateOf, detailsOf, seriesById, stateOf, type Series} from './catalogue';
 import {quizOf, workoutOf} from './content';
 import {seriesPanel} from './panel';
-import {dashboardOf, discard, finishTask, join, joinedSeries, participationOf, play} from './participants';
+import {
+  dashboardOf,
+  discard,
+  finishTask,
+  join,
+  participationOf,
+  play,
+  seriesProgrammes,
+} from './participants';
 
 const gone = {message: 'This series is no longer there'};
 const withdrawn = {
@@ -99,14 +106,7 @@ export const slots: Slots = {
   dashboard: owner => ({
     seriesRegistrations: {
       status: DashboardDataStatus.OK,
-      data: joinedSeries(owner).map(({series, participation, startDate}) => ({
-        id: series.id,
-        name: series.name,
-        type: 'SERIES',
-        startDate,
-        dashboardImageUrl: pictureUrl(owner.world, series.picture),
-        registeredAt: new Date(participation.registeredAt).toISOString(),
-      })),
+      data: seriesProgrammes(owner).filter(({hasRegistered}) => hasRegistered),
     },
   }),
   panel: seriesPanel,

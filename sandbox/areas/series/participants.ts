@@ -1,6 +1,8 @@
 // Who takes part in which series, and how far they have come.
+import type {ProgrammeItem} from '../../../src/challenges/programmes/programme';
 import type {SeriesDashboardData, TaskResponseResult} from '../../../src/series/seriesApi';
 import {
+  ProgrammeState,
   ProgressBarTaskStatus,
   RegistrationStatus,
   TaskCompletionStatus,
@@ -169,10 +171,38 @@ export function discard(owner: Owner, id: string): void {
   if (found) found.isUsed = true;
 }
 
-/** As home lists them. */
-export const joinedSeries = (owner: Owner) =>
+const shown = new Intl.DateTimeFormat('en-GB', {
+  day: 'numeric',
+  month: 'short',
+  year: 'numeric',
+  timeZone: 'Asia/Singapore',
+});
+
+/** As the lists of programmes name the series that go on or are still to come. */
+export const seriesProgrammes = (owner: Owner): ProgrammeItem[] =>
   allSeries.flatMap(series => {
-    const participation = participationOf(owner, series.id);
-    if (!participation || stateOf(owner.world, series) === 'ENDED') return [];
-    return [{series, participation, startDate: dateOf(owner.world, series.startDay)}];
+    const {id, name, description, startDay, endDay, icon, picture} = series;
+    const {world} = owner;
+    const programmeState = stateOf(world, series);
+    if (programmeState === ProgrammeState.ENDED) return [];
+    const participation = participationOf(owner, id);
+    const startDate = dateOf(world, startDay);
+    const endDate = endDay === undefined ? undefined : dateOf(world, endDay);
+    return {
+      id,
+      type: 'SERIES',
+      name,
+      description,
+      dateRange: endDate
+        ? [startDate, endDate].map(date => shown.format(Date.parse(date))).join(' - ')
+        : 'Always on',
+      startDate,
+      endDate,
+      thumbnailImageUrl: pictureUrl(world, icon),
+      dashboardImageUrl: pictureUrl(world, picture),
+      hasRegistered: participation?.status === RegistrationStatus.ACTIVE,
+      programmeState,
+      registrationStatus: participation?.status,
+      registeredAt: participation && new Date(participation.registeredAt).toISOString(),
+    };
   });

@@ -3,7 +3,8 @@ import {Animated, Image, StyleSheet, View} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {GAME_OF_CHANCE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {LargePrimaryButton} from '../../ui/buttons/buttons';
+import {NormalPrimaryButton} from '../../ui/buttons/buttons';
+import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {AnimationOnce} from '../AnimationOnce';
 import {EarnedCoins} from '../EarnedCoins';
 
@@ -28,6 +29,7 @@ export function GachaponReveal({zestCoins, closeModal, screenName}: GachaponReve
   const {t} = useTranslation(GAME_OF_CHANCE_MANAGEMENT);
   const [machine] = useState(() => machines[Math.floor(Math.random() * machines.length)] ?? pinkGachapon);
   const [hasStopped, setHasStopped] = useState(false);
+  const wins = zestCoins > 0;
   const [opacity] = useState(() => new Animated.Value(0));
 
   useEffect(() => {
@@ -40,7 +42,7 @@ export function GachaponReveal({zestCoins, closeModal, screenName}: GachaponReve
   return (
     <>
       <View style={styles.stage}>
-        {hasStopped ? null : (
+        {hasStopped && wins ? null : (
           <AnimationOnce
             source={machine}
             limitMs={LIMIT_MS}
@@ -48,17 +50,18 @@ export function GachaponReveal({zestCoins, closeModal, screenName}: GachaponReve
             style={styles.machine}
           />
         )}
-        {zestCoins > 0 ? (
+        {wins ? (
           <Animated.View style={[styles.prize, {opacity}]} pointerEvents="none">
             <Image source={AppAssets.images.gifs.stars} style={styles.stars} />
             <EarnedCoins zestCoins={zestCoins} />
           </Animated.View>
         ) : null}
       </View>
-      <LargePrimaryButton
+      <NormalPrimaryButton
         text={t(hasStopped ? 'Global-CTA-BackToMyProgress' : 'GameOfChance-CTA-Play-now')}
         disabled={!hasStopped}
         onPress={closeModal}
+        layout={styles.button}
         appAnalyticsId={screenName}
       />
     </>
@@ -70,4 +73,9 @@ const styles = StyleSheet.create({
   machine: {width: HEIGHT, height: HEIGHT},
   prize: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
   stars: {position: 'absolute', top: '20%'},
+  // Where "Play now" stood.
+  button: {
+    marginHorizontal: defaultSpacing(SpacingType.Medium),
+    marginBottom: defaultSpacing(SpacingType.Large),
+  },
 });

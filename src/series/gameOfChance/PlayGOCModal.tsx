@@ -11,6 +11,7 @@ import {Alert} from '../../native/alert';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {BottomModal} from '../../ui/overlays/BottomModal';
 import {SheetMessage} from '../../ui/overlays/SheetMessage';
+import {useCloseOnBackPressEffect} from '../../ui/page/backButtonEffects';
 import {gameOfChanceApi} from './gameOfChanceApi';
 import {GachaponReveal} from './GachaponReveal';
 
@@ -57,6 +58,11 @@ function PlaySheet({show, closeModal, screenName, awardId}: PlayGOCModalProps) {
       ],
       {cancelable: false},
     );
+  useCloseOnBackPressEffect(show, () => {
+    if (state.status === 'ready' && !isPlaying) confirmDiscard();
+    if (state.status === 'failed') closeModal();
+  });
+
   const playNow = () => void play(awardId);
   const id = joinWithDelimiter([screenName, 'PlayGOCModal']);
   return (

@@ -33,13 +33,15 @@ export function SeriesProgressView({
   needsDeclaration,
 }: SeriesProgressViewProps) {
   const {todayTask, userProgress, isTaskUnderPreparation, dispatch} = useSeriesContext();
-  const {dashboard, fetch, award, showsAward, closeAward} = useSeriesDashboardEffect(seriesId);
+  const {dashboard, fetch, award, showsAward, closeAward} = useSeriesDashboardEffect(
+    seriesId,
+    needsDeclaration,
+  );
   const checkWithdrawn = useWithdrawnCheck(seriesId);
   const [openTask, setOpenTask] = useState<number>();
 
-  const now = Date.now();
   const isAllDone = hasFinishedAll(userProgress, todayTask);
-  const isOver = isAllDone || hasPassed(details?.seriesEndDate, now);
+  const isOver = isAllDone || hasPassed(details?.seriesEndDate, Date.now());
   useEffect(() => dispatch({type: 'SET_SERIES_COMPLETED', payload: isOver}), [isOver, dispatch]);
   useEffect(() => () => dispatch({type: 'CLEAR_USER_PROGRESS'}), [dispatch]);
 
@@ -96,7 +98,7 @@ export function SeriesProgressView({
       {FetchHandlerScreen({fetch}) ?? content}
       {award ? (
         <PlayGOCModal
-          show={showsAward && !needsDeclaration && !hasPassed(userProgress?.endDate, now)}
+          show={showsAward}
           closeModal={closeAward}
           screenName="SeriesProgressView"
           awardId={award.id}

@@ -9,7 +9,13 @@ import {ParaMed} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, Radius, SpacingType} from '../../ui/theme/theme';
 import type {TodayTask} from '../seriesState';
 import {TaskStatus, TaskType} from '../vocabulary';
-import {InvalidTaskCard, NoLongerAvailableTaskCard, TaskAttemptedCard, TaskCard} from './taskCards';
+import {
+  InvalidTaskCard,
+  NoLongerAvailableTaskCard,
+  TaskAttemptedCard,
+  TaskCard,
+  TaskUnderPreparationCard,
+} from './taskCards';
 
 /** What the section holds when there is no task to start, too. */
 export function TodayTaskFrame({
@@ -90,20 +96,25 @@ function TodayTaskContent({task, onTryAgain}: {task: TodayTask; onTryAgain?: () 
       return <InvalidTaskCard />;
     case TaskStatus.INVALID_AFTER_SEEN:
       return <NoLongerAvailableTaskCard />;
-    default:
-      return (
-        <TaskCard
-          imageUrl={
-            task.type === TaskType.WORKOUT
-              ? task.details.generalInfo?.bannerImageUrl
-              : task.details?.thumbnailImageUrl
-          }
-          taskName={task.sourceTaskName}
-          taskType={task.type}
-          zestCoins={task.rewardZestCoins}
-        />
-      );
+    case TaskStatus.YET_TO_START:
+    case TaskStatus.IN_PROGRESS:
+      if (task.type === TaskType.QUIZ || task.type === TaskType.WORKOUT) return <TaskToStart task={task} />;
   }
+  // Of a kind that this version doesn't know, too: nobody should tap it in vain.
+  return <TaskUnderPreparationCard />;
 }
+
+const TaskToStart = ({task}: {task: TodayTask}) => (
+  <TaskCard
+    imageUrl={
+      task.type === TaskType.WORKOUT
+        ? task.details.generalInfo?.bannerImageUrl
+        : task.details?.thumbnailImageUrl
+    }
+    taskName={task.sourceTaskName}
+    taskType={task.type}
+    zestCoins={task.rewardZestCoins}
+  />
+);
 
 const styles = StyleSheet.create({section: {gap: defaultSpacing(SpacingType.Small)}});

@@ -25,7 +25,7 @@ export function TaskCard({imageUrl, taskName, taskType, zestCoins = 0}: TaskCard
     <View style={styles.card}>
       <RemotePicture
         source={{uri: imageUrl}}
-        placeholder={AppAssets.images.icons.rewardsCataloguePlaceHolder}
+        placeholder={AppAssets.images.activityChallengeDashboard.heroImage}
         resizeMode="cover"
         style={styles.picture}
       />

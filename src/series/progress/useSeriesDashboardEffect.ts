@@ -6,9 +6,10 @@ import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {seriesApi} from '../seriesApi';
 import {useSeriesContext} from '../SeriesContext';
+import {hasPassed} from './seriesOver';
 
 /** The user's way through a series. The series state follows each answer. */
-export function useSeriesDashboardEffect(seriesId: string) {
+export function useSeriesDashboardEffect(seriesId: string, isBarred: boolean) {
   const {dispatch} = useSeriesContext();
   const [dashboard, fetch] = useGetApiEffect(seriesApi.getSeriesDashboard, seriesId);
   const {retry} = fetch;
@@ -16,23 +17,29 @@ export function useSeriesDashboardEffect(seriesId: string) {
   // An award is offered again with each answer, until it is used.
   const [closedFor, setClosedFor] = useState<typeof dashboard>(null);
   const award = dashboard?.outstandingGOC;
-  const showsAward = !!award && closedFor !== dashboard;
+  const isPlayable = !isBarred && !hasPassed(dashboard?.userProgress?.endDate, Date.now());
+  const showsAward = !!award && isPlayable && closedFor !== dashboard;
 
   const answeredAt = useRef(0);
   useEffect(() => {
     answeredAt.current = Date.now();
     dispatch({type: 'CLEAR_TODAY_TASK'});
-    if (dashboard) dispatch({type: 'SET_SERIES_DASHBOARD', payload: dashboard});
+    // Progress left beside no task would pass for a day without one: the timeline forgets what it has shown.
+    dispatch(dashboard ? {type: 'SET_SERIES_DASHBOARD', payload: dashboard} : {type: 'CLEAR_USER_PROGRESS'});
   }, [dashboard, dispatch]);
 
-  useRefocusEffect(retry);
+  // Another day has another task.
+  const askOnNewDay = () => {
+    if (!isToday(answeredAt.current)) retry();
+  };
+  // A task or a play that is under way stays.
   const isFocused = useIsScreenFocused();
-  useAppStateEffect({
-    onForeground() {
-      // Another day has another task. A task or a play that is under way stays.
-      if (isFocused && !showsAward && !isToday(answeredAt.current)) retry();
-    },
-  });
+  useRefocusEffect(() => !showsAward && retry());
+  useAppStateEffect({onForeground: () => isFocused && !showsAward && askOnNewDay()});
 
-  return {dashboard, fetch, award, showsAward, closeAward: () => setClosedFor(dashboard)};
+  const closeAward = () => {
+    setClosedFor(dashboard);
+    askOnNewDay();
+  };
+  return {dashboard, fetch, award, showsAward, closeAward};
 }

@@ -1,4 +1,5 @@
 import {needData} from '../../api/answers';
+import {InternalServerError} from '../../api/errors';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 /** A question of SurveyJS, with the fields that quizzes add. */
@@ -34,6 +35,10 @@ export interface QuizRecord {
 }
 
 export const quizApi = {
-  getQuiz: (quizId: string) =>
-    new AuthorizedHttpClient().get<Quiz>(`/quizzes/${encodeURIComponent(quizId)}/live`).then(needData),
+  async getQuiz(quizId: string) {
+    const path = `/quizzes/${encodeURIComponent(quizId)}/live`;
+    const result = await new AuthorizedHttpClient().get<Quiz>(path).then(needData);
+    if (!result.data.definition) throw new InternalServerError('The quiz has no questions');
+    return result;
+  },
 };

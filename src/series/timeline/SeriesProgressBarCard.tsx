@@ -1,6 +1,7 @@
 import React, {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {convertToDateString} from '../../core/dates';
+import {joinWithDelimiter} from '../../core/text';
 import {SERIES_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {InfoCard} from '../../ui/cards/Card';
@@ -41,28 +42,33 @@ export function SeriesProgressBarCard({
         <ParaSmall
           weight={FontWeight.Regular}
           color={ColorName.LinenDark}
-          text={[startDate, endDate].map(date => convertToDateString(date, DAY)).join(' - ')}
+          text={joinWithDelimiter(
+            [startDate, endDate].map(date => date && convertToDateString(date, DAY)),
+            ' - ',
+          )}
         />
       </View>
       <InfoCard static borderRadius={Radius.Medium} appAnalyticsId="Series-ProgressBar-Card">
-        <View style={styles.timeline}>
-          {hasSeen === undefined || !tasks.length ? null : (
-            <SeriesTaskTimeline
-              // Another state of the tasks is another story to tell.
-              key={tasks.map(({status}) => status).join()}
-              tasks={tasks}
-              hasSeen={hasSeen}
-              disabled={disabled || (isSeriesCompleted && hasSeen)}
-              onCompletionShown={() =>
-                void setSeriesProgressStorageState(
-                  seriesId,
-                  SeriesProgressBarStorageStatus.SEEN_AFTER_COMPLETION,
-                )
-              }
-              {...tooltip}
-            />
-          )}
-        </View>
+        {tasks.length ? (
+          <View style={styles.timeline}>
+            {hasSeen === undefined ? null : (
+              <SeriesTaskTimeline
+                // Another state of the tasks is another story to tell.
+                key={tasks.map(({status}) => status).join()}
+                tasks={tasks}
+                hasSeen={hasSeen}
+                disabled={disabled || (isSeriesCompleted && hasSeen)}
+                onCompletionShown={() =>
+                  void setSeriesProgressStorageState(
+                    seriesId,
+                    SeriesProgressBarStorageStatus.SEEN_AFTER_COMPLETION,
+                  )
+                }
+                {...tooltip}
+              />
+            )}
+          </View>
+        ) : null}
         <ParaSmall
           weight={FontWeight.Regular}
           color={ColorName.LinenDark}

@@ -49,7 +49,7 @@ export function SeriesTaskTimeline(props: SeriesTaskTimelineProps) {
   const slot = width / places;
 
   const status = getTaskStatus(tasks);
-  const motion = timelineMotion(status, tasks.length, hasSeen);
+  const motion = timelineMotion(status, tasks.length, {hasSeen, isStill: disabled});
   const {view, hasMoved, first} = useMotion(motion, disabled ? undefined : motion.delayMs);
   const finished = tasks.length - status.pending;
   const latest = status.isAvailable ? finished : finished - 1;

@@ -1,14 +1,10 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
 import {ParaSmall} from '../../ui/text/text';
-import {
-  ColorName,
-  defaultShadow,
-  defaultSpacing,
-  FontWeight,
-  Radius,
-  SpacingType,
-} from '../../ui/theme/theme';
+import {ColorName, defaultSpacing, FontWeight, Radius, SpacingType} from '../../ui/theme/theme';
+
+/** White on a white card: the usual shadow would hardly show it. */
+const SHADOW = '0 1px 8px rgba(0, 0, 0, 0.25)';
 
 interface TaskTooltipProps {
   text: string;
@@ -19,6 +15,8 @@ interface TaskTooltipProps {
 
 const WIDTH = 140;
 const POINTER = 14;
+/** Between the icon and the bubble, which then hides the line below it whole. */
+const GAP = 8;
 
 /** Hangs below an icon, within the timeline's edges. Screen readers hear the icon's own label. */
 export function TaskTooltip({text, pointsAt, room}: TaskTooltipProps) {
@@ -34,20 +32,20 @@ export function TaskTooltip({text, pointsAt, room}: TaskTooltipProps) {
 }
 
 const styles = StyleSheet.create({
-  tooltip: {position: 'absolute', top: '100%', width: WIDTH, paddingTop: POINTER},
+  tooltip: {position: 'absolute', top: '100%', width: WIDTH, paddingTop: GAP},
   bubble: {
     padding: defaultSpacing(SpacingType.Small),
     borderRadius: Radius.Medium,
     backgroundColor: ColorName.White,
-    ...defaultShadow,
+    boxShadow: SHADOW,
   },
   pointer: {
     position: 'absolute',
-    top: POINTER / 2,
+    top: GAP - POINTER / 2,
     width: POINTER,
     height: POINTER,
     backgroundColor: ColorName.White,
     transform: [{rotate: '45deg'}],
-    ...defaultShadow,
+    boxShadow: SHADOW,
   },
 });

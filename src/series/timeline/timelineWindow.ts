@@ -92,7 +92,11 @@ export interface TimelineMotion {
 export const visiblePlaces = (total: number): number => Math.min(total, VISIBLE);
 
 /** From how the user last saw the timeline to how it now stands. */
-export function timelineMotion(status: TaskTimelineStatus, total: number, hasSeen: boolean): TimelineMotion {
+export function timelineMotion(
+  status: TaskTimelineStatus,
+  total: number,
+  {hasSeen, isStill}: {hasSeen: boolean; isStill: boolean},
+): TimelineMotion {
   const {completedIndex, previousIndex, isAvailable, tasksPositions} = status;
   const first = tasksPositions.startIndex;
   const {old} = tasksPositions;
@@ -105,7 +109,7 @@ export function timelineMotion(status: TaskTimelineStatus, total: number, hasSee
   }
   const goesOn = isAvailable || (completedIndex > 0 && completedIndex >= visiblePlaces(total));
   const to = {first, barPlace: completedIndex + (goesOn ? 1 : 0)};
-  return {from: hasSeen ? to : {first, barPlace: completedIndex}, to, delayMs: 100};
+  return {from: hasSeen || isStill ? to : {first, barPlace: completedIndex}, to, delayMs: 100};
 }
 
 export function barShare(place: number, places: number): number {

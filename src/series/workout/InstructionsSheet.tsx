@@ -18,7 +18,8 @@ interface InstructionsSheetProps {
 }
 
 /** Shows how an exercise is done, over and over. */
-export function InstructionsSheet({show, title, videoUrl, close, ...video}: InstructionsSheetProps) {
+export function InstructionsSheet(props: InstructionsSheetProps) {
+  const {show, title, videoUrl, videoBufferTimeout, isPaused, close} = props;
   const {t} = useTranslation(WORKOUT_MANAGEMENT);
   return (
     <BottomModal
@@ -29,7 +30,13 @@ export function InstructionsSheet({show, title, videoUrl, close, ...video}: Inst
     >
       <View style={styles.content}>
         <Header3 weight={FontWeight.ExtraBold} text={title} textAlign="center" />
-        {show ? <WorkoutVideoPlayer videoURL={videoUrl} loop {...video} /> : null}
+        <WorkoutVideoPlayer
+          videoURL={videoUrl}
+          videoBufferTimeout={videoBufferTimeout}
+          // Also while the sheet goes down.
+          isPaused={isPaused || !show}
+          loop
+        />
         <NormalPrimaryButton
           text={t('Workout-Button-BackToWorkout')}
           onPress={close}

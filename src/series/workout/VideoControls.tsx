@@ -91,7 +91,8 @@ const RewindIcon = () => (
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', justifyContent: 'center', gap: defaultSpacing(SpacingType.Small)},
   tile: {
-    minWidth: 98,
+    flexBasis: 98,
+    flexShrink: 1,
     alignItems: 'center',
     gap: 4,
     padding: defaultSpacing(SpacingType.Small),

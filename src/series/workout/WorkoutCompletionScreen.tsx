@@ -1,6 +1,6 @@
 import React, {useEffect, useState} from 'react';
 import {Navigation} from '../../core/routeNames';
-import type {ScreenProps} from '../../core/screenProps';
+import {useIsScreenFocused, type ScreenProps} from '../../core/screenProps';
 import {WORKOUT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Header1, ParaLarge, ParaMed} from '../../ui/text/text';
@@ -34,14 +34,20 @@ export function WorkoutCompletionScreen({navigation, route}: ScreenProps<'Workou
   }, [seriesId]);
 
   const wayOn = useWayOn(gocAward);
-  const askForFeedback = () => navigation.replace(Navigation.WorkoutFeedbackScreen, {gocAward});
+  const [hasCelebrated, setHasCelebrated] = useState(false);
+  // Whoever reads a message that has come meanwhile is asked afterwards: the question would take its place.
+  const asksNow = useIsScreenFocused() && hasCelebrated && asksForFeedback;
+  useEffect(() => {
+    if (asksNow) navigation.replace(Navigation.WorkoutFeedbackScreen, {gocAward});
+  }, [asksNow, navigation, gocAward]);
+
   return (
     <ClosingPage wayOn={wayOn} screenName="WorkoutCompletionScreen">
       <Header1 weight={FontWeight.ExtraBold} text={t('Workout-Completion-Title')} textAlign="center" />
       <TaskSuccessAnimation
         zestCoins={zestcoins}
         animationDelay={FEEDBACK_AFTER_MS}
-        onAnimationComplete={asksForFeedback ? askForFeedback : undefined}
+        onAnimationComplete={() => setHasCelebrated(true)}
       />
       <ParaMed weight={FontWeight.SemiBold} text={t('Workout-Completion-Description')} textAlign="center" />
       <ParaLarge weight={FontWeight.ExtraBold} text={task?.sourceTaskName} textAlign="center" />

@@ -49,6 +49,9 @@ export function WorkoutDetailsScreen({navigation, route}: ScreenProps<'WorkoutDe
         show: !!level && !steps.length,
         title: t('Global-Label-SthWentWrong'),
         description: t('Global-Error-SthWentWrong-Desc'),
+        actionText: t('Global-CTA-PleaseTryAgain'),
+        action: request.retry,
+        screenName: 'Workout-Details',
       }}
       bottom={
         steps.length ? (

@@ -43,7 +43,11 @@ export function WorkoutFeedbackScreen({navigation, route}: ScreenProps<'WorkoutF
     didReceiveBusinessErrorHandler: ({message}) => BannerNotification.genericError(message),
   });
 
-  const stateView = FetchHandlerScreen({fetch});
+  const hasNoOptions = options?.length === 0;
+  const stateView = FetchHandlerScreen({
+    fetch,
+    emptyViewDetails: {show: hasNoOptions, title: t('Workout-Completion-Title')},
+  });
   return (
     <ClosingPage wayOn={wayOn} screenName="WorkoutFeedbackScreen">
       {stateView ?? (
@@ -71,7 +75,7 @@ export function WorkoutFeedbackScreen({navigation, route}: ScreenProps<'WorkoutF
           appAnalyticsId="Workout-Feedback-SubmitButton"
         />
       ) : null}
-      {fetch.isError || options?.length === 0 ? (
+      {fetch.isError || hasNoOptions ? (
         <WayOnButton wayOn={wayOn} appAnalyticsId="Workout-Feedback-BackToMyProgressButton" />
       ) : null}
     </ClosingPage>

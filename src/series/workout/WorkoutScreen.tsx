@@ -69,17 +69,11 @@ function Workout({task, steps, videoBufferTimeout}: WorkoutProps) {
     else leave();
     return true;
   }, [showsInstructions, setShowsInstructions, leave]);
-  useHardwareBackPressEffect(goBack);
+  useHardwareBackPressEffect(workout.isCovered ? undefined : goBack);
 
   const hasInstructions = phase === 'exercise' && !!current.instructionsVideoUrl;
   return (
-    <Page
-      title={t('Workout-AppHeader')}
-      screenName="Workout-Exercise"
-
-      onBack={goBack}
-      hasOwnScrolling
-    >
+    <Page title={t('Workout-AppHeader')} screenName="Workout-Exercise" onBack={goBack} hasOwnScrolling>
       <ScrollView bounces={false} contentContainerStyle={styles.content} tabIndex={0}>
         {phase === 'rest' ? (
           <>

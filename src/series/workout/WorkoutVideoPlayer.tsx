@@ -137,6 +137,7 @@ const styles = StyleSheet.create({
     borderRadius: Radius.Small,
     overflow: 'hidden',
     justifyContent: 'center',
+    backgroundColor: ColorName.White,
   },
   // Browsers need both sides told.
   video: {position: 'absolute', width: '100%', height: '100%'},

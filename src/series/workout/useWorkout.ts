@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {useAppStateEffect} from '../../api/useAppStateEffect';
+import {useIsScreenFocused} from '../../core/screenProps';
 import type {WorkoutStep} from './workoutApi';
 import {nextPlace, START} from './workoutFlow';
 import type {VideoPlaybackErrorKind} from './videoErrors';
@@ -16,11 +17,16 @@ export function useWorkout(steps: WorkoutSteps) {
   /** The user is being asked whether to leave. */
   const [isLeaving, setIsLeaving] = useState(false);
   const appState = useAppStateEffect();
-  const isAway = appState === 'background' || appState === 'inactive';
+  // A message that somebody opens lies over the workout.
+  const isCovered = !useIsScreenFocused();
+  const isAway = isCovered || appState === 'background' || appState === 'inactive';
 
   const goOn = () => {
-    setPlace(now => nextPlace(steps, now));
-    setIsPausedByUser(false);
+    // From the place on the screen: an end that is told twice leaves no exercise out.
+    const next = nextPlace(steps, place);
+    setPlace(next);
+    // The last video stands at its end, and can be played once more.
+    setIsPausedByUser(next.phase === 'finished');
     setVideoError(undefined);
     setShowsInstructions(false);
   };
@@ -41,5 +47,6 @@ export function useWorkout(steps: WorkoutSteps) {
     isLeaving,
     setIsLeaving,
     isAway,
+    isCovered,
   };
 }

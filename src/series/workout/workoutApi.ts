@@ -1,4 +1,4 @@
-import {needData} from '../../api/answers';
+import {itemsWith, needData} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export interface SafetyDisclaimer {
@@ -57,12 +57,15 @@ export const workoutApi = {
 export function workoutDetailsOf(level: IntensityLevelDetails | undefined): WorkoutDetails {
   const {workout, exerciseVariations, videoBufferTimeout = 0} = level ?? {};
   const {safetyDisclaimers, ...generalInfo} = workout ?? {};
+  const steps = itemsWith(exerciseVariations, 'exercise').map(({videoUrl, exercise}) => ({
+    videoUrl,
+    ...exercise,
+  }));
   return {
     generalInfo: workout && (generalInfo as WorkoutGeneralInfo),
-    safetyDisclaimers: safetyDisclaimers ?? [],
-    steps: (exerciseVariations ?? [])
-      .filter(variation => variation?.exercise)
-      .map(({videoUrl, exercise}) => ({videoUrl, ...exercise})),
+    safetyDisclaimers: itemsWith(safetyDisclaimers, 'title'),
+    // Nobody could get past one without a video.
+    steps: itemsWith(steps, 'videoUrl'),
     videoBufferTimeout,
   };
 }

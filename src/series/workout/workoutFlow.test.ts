@@ -27,9 +27,16 @@ test('rests come where they are asked for, but not after the last exercise', () 
   expect(way(20)).toEqual(['0 exercise', '0 finished']);
 });
 
-test('a workout without its record or steps is empty, not a crash', () => {
+test('what is missing or odd in a workout costs itself alone', () => {
   expect(workoutDetailsOf(undefined)).toMatchObject({steps: [], safetyDisclaimers: []});
-  expect(workoutDetailsOf({exerciseVariations: [{videoUrl: 'v'} as never]}).steps).toEqual([]);
+  const exercise = {name: 'Squats', sequenceNumber: 1};
+  const odd = [null, {videoUrl: 'v'}, {exercise}, {videoUrl: 'v', exercise}];
+  const details = workoutDetailsOf({
+    workout: {name: 'Legs', safetyDisclaimers: [null, {title: 'Make room', sequence: 1}] as never},
+    exerciseVariations: odd as never,
+  });
+  expect(details.steps).toEqual([{videoUrl: 'v', ...exercise}]);
+  expect(details.safetyDisclaimers).toHaveLength(1);
 });
 
 const {TOO_EASY, JUST_RIGHT, TOO_HARD} = TaskFeedbackOptions;
