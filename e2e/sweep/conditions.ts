@@ -1,4 +1,5 @@
 // What can go wrong around a screen while it opens.
+import type {Route} from 'playwright-core';
 import {panel} from '../app';
 import type {Phone} from './phone';
 import type {Look} from './screenLine';
@@ -23,13 +24,13 @@ export const conditions: Partial<Record<Look, (phone: Phone) => Promise<() => un
   },
   /** As for somebody new: every list of every answer is empty. */
   async 'empty data'({page}) {
-    await page.route(API, async route => {
+    const empty = async (route: Route) => {
       const answer = await route.fetch();
       const body = await answer.json().catch(() => undefined);
-      return body === undefined
-        ? route.fulfill({response: answer})
-        : route.fulfill({response: answer, json: withoutItems(body)});
-    });
+      await route.fulfill({response: answer, ...(body !== undefined && {json: withoutItems(body)})});
+    };
+    // The next screen may have come before the answer.
+    await page.route(API, route => empty(route).catch(() => undefined));
     return () => page.unroute(API);
   },
 };

@@ -21,7 +21,7 @@ async function reactTo(record: DashboardData, isNewTrackerOfferedByTabBar = fals
   const setSessionToRate = jest.fn();
   reactToFreshRecord(record, {
     appState: appState as Partial<Surroundings['appState']> as Surroundings['appState'],
-    navigate,
+    navigation: {navigate, isFocused: () => true},
     setSessionToRate,
     isNewTrackerOfferedByTabBar,
   });

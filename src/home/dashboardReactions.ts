@@ -15,21 +15,21 @@ const {ERROR} = DashboardDataStatus;
 
 export interface Surroundings {
   appState: AppStateSetters;
-  navigate: ScreenNavigation['navigate'];
+  navigation: Pick<ScreenNavigation, 'navigate' | 'isFocused'>;
   setSessionToRate: (session: SessionToRate | null) => void;
   /** The tab bar has a sheet of its own for a newly issued tracker. */
   isNewTrackerOfferedByTabBar: boolean;
 }
 
 export function reactToFreshRecord(record: DashboardData, surroundings: Surroundings): void {
-  const {appState, navigate, setSessionToRate, isNewTrackerOfferedByTabBar} = surroundings;
+  const {appState, navigation, setSessionToRate, isNewTrackerOfferedByTabBar} = surroundings;
 
   // These wait for the phone's storage. A failure of one touches nothing else.
   void Promise.allSettled([
     sessionToRateOf(record).then(setSessionToRate),
     countUnreadMessages(record, appState),
     handleSleepPermissionPrompt(record.trackerInfo),
-    isNewTrackerOfferedByTabBar ? appState.setHasTrackerDataReady(true) : offerNewTracker(record, navigate),
+    isNewTrackerOfferedByTabBar ? appState.setHasTrackerDataReady(true) : offerNewTracker(record, navigation),
   ]);
 
   // In English in every language.
@@ -60,15 +60,15 @@ async function countUnreadMessages({unreadMessagesCount}: DashboardData, appStat
   appState.setUnreadMessagesCount(count);
 }
 
-/** Each new tracker is offered once. */
+/** Each new tracker is offered once. Whoever has left home meanwhile is offered it on their return. */
 async function offerNewTracker(
   {softPairedTracker, trackerInfo: currentTracker}: DashboardData,
-  navigate: ScreenNavigation['navigate'],
+  {navigate, isFocused}: Surroundings['navigation'],
 ) {
   if (!softPairedTracker) return;
   const offered = await AsyncStorageUtils.getText(StorageKeys.SOFT_PAIRED_TRACKER_ID);
   const id = String(softPairedTracker.deviceId);
-  if (id === offered) return;
+  if (id === offered || !isFocused()) return;
   navigate(Navigation.ConnectSoftPairedTrackerScreen, {currentTracker, softPairedTracker});
   await remember(StorageKeys.SOFT_PAIRED_TRACKER_ID, id);
 }

@@ -42,7 +42,7 @@ function useHomeRecord(record: DashboardData | null): HomeRecord {
 
 function useReactionsEffect(fresh: DashboardData | null) {
   const appState = useAppStateSetters();
-  const {navigate} = useScreenNavigation();
+  const navigation = useScreenNavigation();
   const isNewTrackerOfferedByTabBar = useFeatureFlag(
     featureToggleNames.tavrShowBottomModalToNudgeUserToHardPairTrackerToggle,
   );
@@ -51,10 +51,10 @@ function useReactionsEffect(fresh: DashboardData | null) {
 
   useEffect(() => {
     if (!fresh) return;
-    reactToFreshRecord(fresh, {appState, navigate, setSessionToRate, isNewTrackerOfferedByTabBar});
+    reactToFreshRecord(fresh, {appState, navigation, setSessionToRate, isNewTrackerOfferedByTabBar});
     if (fresh.hasValidOnboardingId === false && !hasAlerted.current) {
       hasAlerted.current = true;
-      alertInvalidOnboardingId(navigate);
+      alertInvalidOnboardingId(navigation.navigate);
     }
   }, [fresh]); // eslint-disable-line react-hooks/exhaustive-deps -- once for each record
 

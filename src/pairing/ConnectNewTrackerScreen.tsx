@@ -1,10 +1,12 @@
-import React from 'react';
+import React, {useRef} from 'react';
 import {Navigation, type RouteName} from '../core/routeNames';
 import {useScreenNavigation, type ScreenProps} from '../core/screenProps';
 import {joinWithDelimiter} from '../core/text';
+import {useAppStateEffect} from '../api/useAppStateEffect';
 import {AppAssets} from '../assets/AppAssets';
 import {TRACKER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
+import {devicePermissions} from '../native/devicePermissions';
 import {IllustrationCard} from '../ui/cards/imageCards';
 import {Page} from '../ui/page/Page';
 import {PermissionUtils} from '../ui/page/permissions';
@@ -15,9 +17,21 @@ const {qrCode, bluetooth} = AppAssets.images.icons;
 
 function useCameraPermissionsEffect(granted: RouteName, refused: RouteName) {
   const navigation = useScreenNavigation();
+  const isRefused = useRef(false);
+
+  // The page about the refusal leads to the phone's settings. Whoever allows the camera there may go on.
+  const checkAgain = async () => {
+    if (!isRefused.current || navigation.isFocused()) return;
+    if ((await devicePermissions.camera.check()) !== 'granted') return;
+    isRefused.current = false;
+    navigation.navigate(Navigation.ConnectNewTracker);
+    navigation.navigate(granted);
+  };
+  useAppStateEffect({onForeground: () => void checkAgain().catch(() => undefined)});
+
   return async () => {
-    const isGranted = await PermissionUtils.gotCameraPermissions().catch(() => false);
-    navigation.navigate(isGranted ? granted : refused);
+    isRefused.current = !(await PermissionUtils.gotCameraPermissions().catch(() => false));
+    navigation.navigate(isRefused.current ? refused : granted);
   };
 }
 

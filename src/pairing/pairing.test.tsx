@@ -2,10 +2,13 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {deviceCalled} from '../../sandbox/areas/tracker/devices';
 import {radioOf} from '../../sandbox/areas/tracker/manager';
 import {trackersOf} from '../../sandbox/areas/tracker/registry';
+import {container} from '../app/navigation/AppContainer';
 import {featureToggleNames} from '../core/featureToggles';
 import {DeviceEvents} from '../native/deviceEvents';
 import {inAppBrowser} from '../native/inAppBrowser';
 import {renderApp} from '../testing/renderApp';
+
+jest.mock('../native/cookies', () => ({clearCookies: () => undefined}));
 
 const WAIT = {timeout: 8000};
 jest.setTimeout(40_000);
@@ -63,6 +66,16 @@ test('a link changes the source of steps only after its user has asked for Fitbi
   DeviceEvents.emit('deep_link', fitbitLink);
   await screen.findByText('Your fitness app is now connected', {}, WAIT);
   expect(timesAsked('register-tracker')).toBe(1);
+});
+
+test('a login that has ended is gone: the way back doesn’t lead to it', async () => {
+  await renderApp({as: 'amara', at: 'ConnectGarmin'});
+  await screen.findByText('Garmin Connect', {}, WAIT);
+  const refusal = {path: 'garmin-oauth', query: 'errorTitle=Not+allowed', message_key: 'deep_link'};
+  await act(async () => DeviceEvents.emit('deep_link', JSON.stringify(refusal)));
+  await screen.findByText('Not allowed', {}, WAIT);
+  act(() => container.goBack());
+  expect(container.getCurrentRoute()?.name).toBe('HomeScreen');
 });
 
 test('a registration that fails says so, and leaves no empty page', async () => {

@@ -21,9 +21,11 @@ test.each<[string, string | undefined, object | undefined]>([
   expect(processTrackerQrCodeSafe(text)).toEqual(expected && {type: 'MVLTracker', ...expected}),
 );
 
-test('a comma in the name of a Samsung device doesn’t move its id', () => {
+test('neither a comma in the name of a Samsung device nor a missing name moves its id', () => {
   const device = {deviceId: 'id-1', model: '', manufacturer: 'Samsung, Inc', customName: 'Mum’s, old'};
   expect(samsungRegistration(device).name.split(',')).toEqual(['Samsung  Inc', 'Mum’s  old', 'id-1']);
+  const unnamed = {...device, customName: null as unknown as string};
+  expect(samsungRegistration(unnamed).name.split(',')).toEqual(['Samsung  Inc', '', 'id-1']);
 });
 
 test('a passcode is the time that the tracker then shows, on Singapore’s day', async () => {

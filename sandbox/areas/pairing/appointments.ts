@@ -1,37 +1,44 @@
 // Who may collect or exchange a tracker, and the site where the appointment is booked.
-import type {Eligibility, RequiredChallenge} from '../../../src/pairing/collection/appointmentApi';
+import {GAQRequirement, isActiveMember} from '../../../src/challenges/challenge';
+import type {Eligibility} from '../../../src/pairing/collection/appointmentApi';
 import {AppointmentType, EligibleStatus} from '../../../src/pairing/collection/appointmentTypes';
 import {signedIn, type Handler, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok} from '../../calls/http';
 import {escapeHtml, htmlPage} from '../../calls/pages';
 import {consentsOf} from '../../state/consents';
+import {challengeOf} from '../challenges';
 import {trackersOf} from '../tracker/registry';
 
 const {ELIGIBLE, NOT_ELIGIBLE, MISS_USER_CONSENT, NOT_JOINED_CHALLENGE} = EligibleStatus;
 
-const stepChallenge: RequiredChallenge = {
-  id: '1',
-  name: 'National Steps Challenge',
-  gaqRequirement: 'not_required',
-  termsAndConditionsUrl: 'Master_TnC',
+/** Members who must agree to the terms first, with a look at their health or without. */
+const consentTo = (call: SignedInCall, gaqRequirement: string): Eligibility | undefined => {
+  const challenge = challengeOf(call, 'step-season-7');
+  if (consentsOf(call).has(challenge.id)) return undefined;
+  const requiredChallenge = {...challenge, gaqRequirement, userConsent: false};
+  return {eligibleStatus: MISS_USER_CONSENT, requiredChallenge};
 };
 
-/** What stands between some people and an appointment, until they agree to it. */
-const neededOf = ({person: {id}}: SignedInCall, wantsExchange: boolean): Eligibility | undefined => {
-  const needsDeclaration = {...stepChallenge, gaqRequirement: 'required'};
-  if (id === 'mei') return {eligibleStatus: MISS_USER_CONSENT, requiredChallenge: stepChallenge};
-  if (id !== 'irma') return undefined;
-  return wantsExchange
-    ? {eligibleStatus: NOT_JOINED_CHALLENGE, requiredChallenge: stepChallenge}
-    : {eligibleStatus: MISS_USER_CONSENT, requiredChallenge: needsDeclaration};
+const joining = (call: SignedInCall): Eligibility | undefined => {
+  const requiredChallenge = challengeOf(call, 'park-volunteers');
+  return isActiveMember(requiredChallenge)
+    ? undefined
+    : {eligibleStatus: NOT_JOINED_CHALLENGE, requiredChallenge};
+};
+
+/** What stands between some people and an appointment. */
+const neededOf: Record<string, (call: SignedInCall) => Eligibility | undefined> = {
+  mei: call => consentTo(call, GAQRequirement.NotRequired),
+  irma: call => consentTo(call, GAQRequirement.Optional),
+  tan: joining,
 };
 
 /** Whoever has a tracker can exchange it, and everybody else collect one. */
 const eligibility = (wantsExchange: boolean) =>
   signedIn(call => {
-    const needed = consentsOf(call).has(stepChallenge.id) ? undefined : neededOf(call, wantsExchange);
     const hasTracker = trackersOf(call).active?.type === 'MVLTracker';
-    return ok(needed ?? {eligibleStatus: hasTracker === wantsExchange ? ELIGIBLE : NOT_ELIGIBLE});
+    const eligibleStatus = hasTracker === wantsExchange ? ELIGIBLE : NOT_ELIGIBLE;
+    return ok(neededOf[call.person.id]?.(call) ?? {eligibleStatus});
   });
 
 const style = 'label,select{display:block;margin-top:12px}select{min-height:40px;font:inherit}';

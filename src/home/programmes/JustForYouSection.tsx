@@ -6,6 +6,7 @@ import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {sha256Hex} from '../../core/signing';
 import {joinWithDelimiter, pascalCase} from '../../core/text';
+import {itemsWith} from '../../api/answers';
 import {AppAssets} from '../../assets/AppAssets';
 import {recommendationOnPressHandler} from '../../challenges/programmes/openProgramme';
 import type {RecommendationItem} from '../../challenges/programmes/programme';
@@ -23,7 +24,8 @@ export function JustForYouSection({items, screenName}: {items?: RecommendationIt
   const {width} = useWindowDimensions();
   const usesBrowser = useFeatureFlag(featureToggleNames.useInAppBrowserRecommendationToggle);
   const encryptsId = useFeatureFlag(featureToggleNames.useEncryptedUserIdToggle);
-  if (!items?.length) return null;
+  const shown = itemsWith(items, 'id', 'type', 'name');
+  if (!shown.length) return null;
   const id = joinWithDelimiter([screenName, 'RecommendedForYouSection']);
   return (
     <ScrollViewSection
@@ -31,7 +33,7 @@ export function JustForYouSection({items, screenName}: {items?: RecommendationIt
       viewAllAction={() => navigate(Navigation.RecommendationsListScreen)}
       screenName={id}
     >
-      {items.map((item, index) => (
+      {shown.map((item, index) => (
         <ProgrammeTile
           key={`${item.type}-${item.id}`}
           width={width / 2.4}

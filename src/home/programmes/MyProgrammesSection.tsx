@@ -1,8 +1,10 @@
 import React from 'react';
+import {StyleSheet} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {sha256Hex} from '../../core/signing';
 import {joinWithDelimiter} from '../../core/text';
+import {itemsWith} from '../../api/answers';
 import {AppAssets} from '../../assets/AppAssets';
 import {ChallengeType} from '../../challenges/challenge';
 import {programmeDate} from '../../challenges/detail/viewChallengeProgress';
@@ -14,7 +16,7 @@ import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
 import type {ApiFetchState} from '../../ui/states/fetchState';
 import {Loader} from '../../ui/states/InlineLoader';
 import {ParaSmallest} from '../../ui/text/text';
-import {FontWeight} from '../../ui/theme/theme';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {DashboardDataStatus, type DashboardSection} from '../dashboardData';
 import {useIndividualLoader} from '../useIndividualLoader';
 import {ProgrammeTile} from './ProgrammeTile';
@@ -27,9 +29,11 @@ interface MyProgrammesSectionProps {
   screenName: string;
 }
 
+const joinedAt = ({registeredAt = ''}: ProgrammeItem): number => Date.parse(registeredAt) || 0;
+
 /** The newest first; of those joined together, challenges come before series. */
-export const newestFirst = (programmes: readonly ProgrammeItem[]): ProgrammeItem[] =>
-  [...programmes].sort((a, b) => Date.parse(b.registeredAt ?? '') - Date.parse(a.registeredAt ?? '') || 0);
+const newestFirst = (programmes: readonly ProgrammeItem[]): ProgrammeItem[] =>
+  [...programmes].sort((a, b) => joinedAt(b) - joinedAt(a));
 
 export function MyProgrammesSection({challenges, series, fetch, screenName}: MyProgrammesSectionProps) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
@@ -44,11 +48,14 @@ export function MyProgrammesSection({challenges, series, fetch, screenName}: MyP
         title={t('DashboardMyProgramme-Empty-Title')}
         actionText={t('Global-CTA-TryAgain')}
         action={retry}
+        layout={styles.error}
         screenName={joinWithDelimiter([id, 'EmptyView'])}
       />
     );
   }
-  const programmes = newestFirst([...(challenges?.data ?? []), ...(series?.data ?? [])]);
+  const programmes = newestFirst(
+    [challenges, series].flatMap(section => itemsWith(section?.data, 'id', 'name')),
+  );
   if (!programmes.length) return null;
   return (
     <ScrollViewSection
@@ -87,3 +94,5 @@ const Period = ({startDate, endDate}: ProgrammeItem) =>
       text={`${programmeDate(startDate)} - ${programmeDate(endDate)}`}
     />
   ) : null;
+
+const styles = StyleSheet.create({error: {marginHorizontal: defaultSpacing(SpacingType.Medium)}});

@@ -43,6 +43,7 @@ export const ProgrammeTile = ({
 );
 
 const styles = StyleSheet.create({
-  tile: {borderRadius: Radius.Small, overflow: 'hidden', ...defaultShadow},
+  // The picture reaches the edges.
+  tile: {padding: 0, borderRadius: Radius.Small, overflow: 'hidden', ...defaultShadow},
   text: {gap: 2, padding: 8},
 });

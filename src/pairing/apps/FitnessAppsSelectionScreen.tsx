@@ -1,6 +1,7 @@
 import React, {useEffect, useRef, useState} from 'react';
 import {StyleSheet, View, type FlatList} from 'react-native';
 import {useIsScreenFocused, type ScreenProps} from '../../core/screenProps';
+import {needItems} from '../../api/answers';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -19,7 +20,10 @@ import {TrackerModels, TrackerType} from '../../tracker/vocabulary';
 import {offeredApps, type FitnessApp} from './fitnessApps';
 import {useConnectFitnessApp} from './useConnectFitnessApp';
 
-const apps = {trackerType: TrackerType.FITNESS_APP, includeHuawei: true};
+const fetchApps = () =>
+  trackerApi
+    .fetchTrackerModels({trackerType: TrackerType.FITNESS_APP, includeHuawei: true})
+    .then(needItems('trackerModel'));
 
 /** The model of the user's source, read anew whenever the screen comes to the front. */
 function useConnectedModel(): string | undefined {
@@ -40,7 +44,7 @@ function useConnectedModel(): string | undefined {
 /** Fitness apps that can count in place of a tracker. What fails to connect comes back here. */
 export function FitnessAppsSelectionScreen({route}: ScreenProps<'FitnessAppsSelection'>) {
   const {t} = useTranslation(TRACKER_MANAGEMENT);
-  const [models, fetch] = useGetApiEffect(trackerApi.fetchTrackerModels, apps);
+  const [models, fetch] = useGetApiEffect(fetchApps);
   const connected = useConnectedModel();
   const {error, connect} = useConnectFitnessApp(models);
   const list = useRef<FlatList<FitnessApp>>(null);

@@ -3,6 +3,7 @@ import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
+import {itemsWith} from '../../api/answers';
 import {AppAssets} from '../../assets/AppAssets';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -25,7 +26,8 @@ export function samsungRegistration({
   manufacturer,
   customName,
 }: SamsungHealthDevice): TrackerRegistration {
-  const parts = [manufacturer, customName].map(part => part.replace(/,/g, ' '));
+  // Samsung Health has no name for a device that its user hasn't named.
+  const parts = [manufacturer, customName].map((part?: string | null) => (part ?? '').replace(/,/g, ' '));
   return {
     deviceId,
     type: TrackerType.FITNESS_APP,
@@ -64,7 +66,7 @@ export function useSamsungDeviceSelectionEffect() {
       setError(undefined);
       try {
         await setupSamsungHealth(isSleepOn);
-        setDeviceList(await getSamsungDeviceList());
+        setDeviceList(itemsWith(await getSamsungDeviceList(), 'deviceId'));
       } catch (failure) {
         const known = errorOf(failure);
         setError(known);

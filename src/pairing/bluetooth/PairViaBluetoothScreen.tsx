@@ -4,6 +4,7 @@ import {useAppState} from '../../core/appState';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {AppAssets} from '../../assets/AppAssets';
+import {needItems} from '../../api/answers';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -21,10 +22,12 @@ const SCREEN_NAME = 'PairViaBluetoothScreen';
 export const getTrackerImage = (model: string) =>
   trackerModelToImageMap[model] ?? AppAssets.images.trackers.pairFailed;
 
+const fetchModels = () => trackerApi.fetchTrackerModels().then(needItems('trackerModel'));
+
 function usePairViaBluetooth() {
   const navigation = useScreenNavigation();
   const isSleepEligible = useAppState('isSleepEligible');
-  const [data, fetch] = useGetApiEffect(trackerApi.fetchTrackerModels, {});
+  const [data, fetch] = useGetApiEffect(fetchModels);
 
   const startPair = (model: TrackerModelInfo) => {
     if (isSleepEligible && !checkIsPDR6Tracker(model.trackerModel, data ?? []))

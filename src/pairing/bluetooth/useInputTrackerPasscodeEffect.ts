@@ -52,8 +52,11 @@ export function useInputTrackerPasscodeEffect() {
   const typed = useRef('');
   const failed = useRef<() => Promise<void>>(undefined);
 
+  const isRegistered = useRef(false);
   const register = useRegisterSource({
-    onRegistered: () => showSuccess(),
+    onRegistered: () => {
+      isRegistered.current = true;
+    },
     onRefused: refusal => BannerNotification.genericError(refusal?.description || refusal?.title),
   });
   const showSuccess = () =>
@@ -75,8 +78,8 @@ export function useInputTrackerPasscodeEffect() {
     if (!card) BannerNotification.genericError();
   };
 
-  const registerTracker = () =>
-    whileLoading(async () => {
+  const registerTracker = async () => {
+    await whileLoading(async () => {
       KTLRNLogger.info(
         'Brisko',
         `PAIR-VIA-BLUETOOTH: Start to process-tracker-registration for: ${bfn}, the pass-code is valid`,
@@ -92,6 +95,8 @@ export function useInputTrackerPasscodeEffect() {
         KTLRNLogger.info('Brisko', `PAIR-VIA-BLUETOOTH: End to process-tracker-registration for: ${bfn}`);
       }
     });
+    if (isRegistered.current) showSuccess();
+  };
 
   const checkPasscode = async () => {
     if (typed.current !== passcode.current)

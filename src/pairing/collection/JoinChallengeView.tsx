@@ -7,18 +7,19 @@ import {CHALLENGE_MANAGEMENT, DASHBOARD_MANAGEMENT} from '../../i18n/namespaces'
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton, LinkMedButton} from '../../ui/buttons/buttons';
 import {CheckBox} from '../../ui/inputs/checkBoxes';
+import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {LinkInMiddleText} from '../../ui/text/LinkInMiddleText';
 import {Header3, ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {GAQRequirement, type ChallengeInfo} from '../../challenges/challenge';
 import {getMasterTermsAndConditionsUrl} from '../../challenges/challengeTerms';
 import {useChallengeAddUserConsentEffect} from '../../challenges/consent/useChallengeAddUserConsentEffect';
-import type {RequiredChallenge} from './appointmentApi';
 
 interface JoinChallengeViewProps {
-  challengeToJoin: RequiredChallenge;
+  challengeToJoin: ChallengeInfo;
   /** In the challenge already, and only asked to agree to its terms. */
   missUserConsent: boolean;
-  navigate: ScreenNavigation['navigate'];
+  navigation: ScreenNavigation;
   /** Both close the sheet. */
   onAction: () => void;
   onCancel: () => void;
@@ -28,26 +29,31 @@ interface JoinChallengeViewProps {
 export function JoinChallengeView({
   challengeToJoin: challenge,
   missUserConsent,
-  navigate,
+  navigation,
   onAction,
   onCancel,
 }: JoinChallengeViewProps) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const [isAgreed, setIsAgreed] = useState(false);
-  const {addUserConsent} = useChallengeAddUserConsentEffect(navigate);
-  const needsDeclaration = missUserConsent && challenge.gaqRequirement !== 'not_required';
+  // Home would open without a step of its own, and the challenge follows anyway.
+  const {addUserConsent} = useChallengeAddUserConsentEffect(navigation.navigate, () => undefined);
+  const needsDeclaration = missUserConsent && challenge.gaqRequirement !== GAQRequirement.NotRequired;
 
   const goOn = async () => {
     onAction();
-    if (needsDeclaration) return navigate(Navigation.ChallengeHealthDeclaration, {challengeData: challenge});
+    if (needsDeclaration)
+      return navigation.navigate(Navigation.ChallengeHealthDeclaration, {challengeData: challenge});
     if (missUserConsent) await addUserConsent(challenge.id);
-    navigate(Navigation.ChallengeDetail, {challengeId: challenge.id});
+    // An ended login or a maintenance has led elsewhere.
+    if (navigation.isFocused()) navigation.navigate(Navigation.ChallengeDetail, {challengeId: challenge.id});
   };
   const readTerms = async () => {
-    const termsAndConditionsUrl = await getMasterTermsAndConditionsUrl(challenge.termsAndConditionsUrl);
+    const termsAndConditionsUrl = await whileLoading(() =>
+      getMasterTermsAndConditionsUrl(challenge.termsAndConditionsUrl ?? ''),
+    );
     if (!termsAndConditionsUrl) return;
     onAction();
-    navigate(Navigation.ChallengeTerms, {termsAndConditionsUrl});
+    navigation.navigate(Navigation.ChallengeTerms, {termsAndConditionsUrl});
   };
 
   return (
@@ -56,7 +62,7 @@ export function JoinChallengeView({
         <Image source={AppAssets.images.icons.celebration} accessibilityIgnoresInvertColors />
         <Header3
           weight={FontWeight.ExtraBold}
-          text={t('Appointment-Modal-JoinChallenge-Title', {challengeName: challenge.name})}
+          text={t('Appointment-Modal-JoinChallenge-Title', {challengeName: challenge.name ?? ''})}
           textAlign="center"
         />
         <ParaMed

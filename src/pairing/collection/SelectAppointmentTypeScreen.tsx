@@ -13,7 +13,8 @@ import {NeedHelpEntryPoint} from '../../ui/page/NeedHelpEntryPoint';
 import {Page} from '../../ui/page/Page';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
-import {AppointmentType, type RequiredChallenge} from './appointmentApi';
+import type {ChallengeInfo} from '../../challenges/challenge';
+import {AppointmentType} from './appointmentApi';
 import {useAppointmentFlags} from './booking';
 import {JoinChallengeView} from './JoinChallengeView';
 import {useDashboardAppointmentEffect} from './useDashboardAppointmentEffect';
@@ -107,7 +108,7 @@ function AppointmentCard({name, onPress}: {name: 'Collect' | 'Exchange' | 'Suppo
 }
 
 interface JoinChallengeSheet {
-  requiredChallenge?: RequiredChallenge;
+  requiredChallenge?: ChallengeInfo;
   missUserConsent: boolean;
   clearRequiredChallenge: () => void;
   navigation: ScreenProps<'SelectAppointmentTypeScreen'>['navigation'];
@@ -120,7 +121,7 @@ function useJoinChallengeSheet({
   clearRequiredChallenge,
   navigation,
 }: JoinChallengeSheet): void {
-  const showingJoinChallengeModal = useEffectEvent((challengeToJoin: RequiredChallenge) => {
+  const showingJoinChallengeModal = useEffectEvent((challengeToJoin: ChallengeInfo) => {
     const close = () => BottomModalBox.hideModal();
     BottomModalBox.setupModal({
       showModal: true,
@@ -132,7 +133,7 @@ function useJoinChallengeSheet({
         <JoinChallengeView
           challengeToJoin={challengeToJoin}
           missUserConsent={missUserConsent}
-          navigate={navigation.navigate}
+          navigation={navigation}
           onAction={close}
           onCancel={close}
         />

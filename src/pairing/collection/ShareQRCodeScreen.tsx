@@ -5,8 +5,6 @@ import {ExternalConfigs} from '../../core/externalConfigs';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
 import {AppAssets} from '../../assets/AppAssets';
-import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {userApi} from '../../api/userApi';
 import {SupportedLanguages} from '../../i18n/i18n';
 import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -35,7 +33,7 @@ const instructionsOf: Partial<
 export function ShareQRCodeScreen({navigation, route}: ScreenProps<'ShareQRCodeScreen'>) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const type = route.params?.appointmentType;
-  const {qr, picture, share} = useShareCode();
+  const {qr, name, picture, share} = useShareCode();
   const goBack = () => {
     navigation.goBack();
     const instructions = type && instructionsOf[type];
@@ -49,7 +47,7 @@ export function ShareQRCodeScreen({navigation, route}: ScreenProps<'ShareQRCodeS
         <View style={styles.behind} aria-hidden importantForAccessibility="no-hide-descendants">
           <View ref={picture} collapsable={false} style={styles.picture}>
             <QrCode value={qr} size={300} quietZone={15} />
-            <InvitationText type={type} />
+            {name ? <InvitationText name={name} type={type} /> : null}
           </View>
         </View>
       ) : null}
@@ -83,14 +81,11 @@ export function ShareQRCodeScreen({navigation, route}: ScreenProps<'ShareQRCodeS
   );
 }
 
-/** Nothing until the name is known. */
-function InvitationText({type}: {type?: AppointmentType}) {
-  const [profile] = useGetApiEffect(userApi.fetchUserProfile);
+function InvitationText({name, type}: {name: string; type?: AppointmentType}) {
   const configs = {...ExternalConfigs, ...useAppState('externalConfigs')};
-  if (!profile?.name) return null;
   const days = Number(configs.COB_PROFILE_QR_CODE_DAYS_BEFORE_EXPIRED);
   // In the phone's own font: browsers lose the app's while they take the picture.
-  return <Text style={styles.invitation}>{invitationText({name: profile.name, type, days})}</Text>;
+  return <Text style={styles.invitation}>{invitationText({name, type, days})}</Text>;
 }
 
 const styles = StyleSheet.create({

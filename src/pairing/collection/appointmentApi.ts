@@ -1,21 +1,12 @@
 import {AuthorizedHttpClient} from '../../api/httpClient';
+import type {ChallengeInfo} from '../../challenges/challenge';
 import {AppointmentType, EligibleStatus} from './appointmentTypes';
 
 export {AppointmentType, EligibleStatus};
 
-/** A whole challenge record, which the pages of the challenge get as it came. */
-export interface RequiredChallenge {
-  id: string;
-  name: string;
-  /** "not_required", "optional" or "required". */
-  gaqRequirement?: string;
-  termsAndConditionsUrl: string;
-  [field: string]: unknown;
-}
-
 export interface Eligibility {
   eligibleStatus?: EligibleStatus;
-  requiredChallenge?: RequiredChallenge;
+  requiredChallenge?: ChallengeInfo;
 }
 
 const paths: Record<AppointmentType, string> = {

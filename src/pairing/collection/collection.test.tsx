@@ -1,4 +1,4 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {DeviceEventEmitter} from 'react-native';
 import {container} from '../../app/navigation/AppContainer';
 import {NavigationService} from '../../core/navigationService';
@@ -51,8 +51,31 @@ test('an empty answer is no refusal, and the back button leaves the booking page
   await waitFor(() => expect(shown()).toBe('HomeScreen'));
 });
 
-test('a code that could not be had is asked for again', async () => {
-  jest.spyOn(capture, 'captureView').mockResolvedValue('data:image/png;base64,AA==');
+test.each([
+  ['accepted', undefined, ['ChallengeDetail']],
+  ['refused', 'server error', ['ChallengeDetail']],
+  ['asked for during maintenance', 'maintenance', ['MaintenanceScreen']],
+] as const)('a consent that is %s leads to one page, never past home', async (_case, kind, pages) => {
+  const {world} = await renderApp({as: 'mei', at: 'SelectAppointmentTypeScreen'});
+  if (kind) world.faults.push({kind, path: 'add-user-consent', times: 1});
+  fireEvent.press(await screen.findByText('Collect a new MVL Fitness Tracker'));
+  fireEvent.press(await screen.findByRole('checkbox'));
+  const visited: (string | undefined)[] = [];
+  const stop = container.addListener('state', () => visited.push(shown()));
+  fireEvent.press(screen.getByText('Yes, join the challenge'));
+  await waitFor(() => expect(visited).toEqual(pages));
+  await act(() => new Promise(resolve => setTimeout(resolve, 100)));
+  expect(visited).toEqual(pages);
+  stop();
+});
+
+test('a code that could not be had is asked for again, and leaves with its invitation', async () => {
+  const invitation = () =>
+    screen.queryByText(/^Noel .+ is inviting you to collect/, {includeHiddenElements: true});
+  jest.spyOn(capture, 'captureView').mockImplementation(() => {
+    expect(invitation()).not.toBeNull();
+    return Promise.resolve('data:image/png;base64,AA==');
+  });
   const share = jest.spyOn(sharing, 'sharePicture').mockResolvedValue(undefined);
   const {world, timesAsked} = await renderApp({as: 'noel'});
   world.faults.push({kind: 'server error', path: '/users/qr', times: 2});

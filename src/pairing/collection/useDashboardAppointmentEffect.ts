@@ -5,7 +5,8 @@ import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
-import {appointmentApi, AppointmentType, EligibleStatus, type RequiredChallenge} from './appointmentApi';
+import type {ChallengeInfo} from '../../challenges/challenge';
+import {appointmentApi, AppointmentType, EligibleStatus} from './appointmentApi';
 import {getEligibleData, useBooking, type AppointmentFlags} from './booking';
 import {getNonEligibleData} from './notEligible';
 
@@ -15,7 +16,7 @@ export function useDashboardAppointmentEffect() {
   const bookingOf = useBooking();
   const isCollectionOn = useFeatureFlag(featureToggleNames.collectionToggle);
   const isExchangeOn = useFeatureFlag(featureToggleNames.exchangeToggle);
-  const [required, setRequired] = useState<{challenge: RequiredChallenge; missUserConsent: boolean}>();
+  const [required, setRequired] = useState<{challenge: ChallengeInfo; missUserConsent: boolean}>();
 
   const leadOn = (type: AppointmentType, flags: AppointmentFlags) => {
     if (type === AppointmentType.Collection && isCollectionOn)
@@ -31,6 +32,8 @@ export function useDashboardAppointmentEffect() {
   const askAndLeadOn = async (type: AppointmentType, flags: AppointmentFlags) => {
     const {eligibleStatus: status, requiredChallenge: challenge} =
       (await appointmentApi.makeAppointment(type)).data ?? {};
+    // A push or an ended login has led elsewhere.
+    if (!navigation.isFocused()) return;
     const missUserConsent = status === EligibleStatus.MISS_USER_CONSENT;
     if (missUserConsent || status === EligibleStatus.NOT_JOINED_CHALLENGE) {
       if (!challenge) throw new Error('The challenge to join is missing');

@@ -4,6 +4,7 @@ import {ExternalConfigs} from '../../core/externalConfigs';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {KTLRNLogger} from '../../core/logger';
+import {useScreenNavigation} from '../../core/screenProps';
 import {authTokenStore} from '../../api/authTokenStore';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {Page} from '../../ui/page/Page';
@@ -39,7 +40,8 @@ interface ConnectFitnessAppPageProps {
 /** The fitness app's own login, and what follows from it. */
 export function ConnectFitnessAppPage({app, userAgent, children}: ConnectFitnessAppPageProps) {
   const {address, fetch} = useOAuthAddress(app);
-  useOAuthConnection(app);
+  const navigation = useScreenNavigation();
+  useOAuthConnection(app, {leaveLogin: () => navigation.goBack()});
   useEffect(() => {
     if (address) KTLRNLogger.info('Brisko', `Opening Webview url: ${addressToLog(app.name, address)}`);
   }, [app.name, address]);

@@ -10,28 +10,40 @@ import {useRegisterSource} from '../useRegisterSource';
 import type {OAuthApp} from './oauthApps';
 import {isGoodReturn, parseOAuthReturn, refusalToShow, registrationOf} from './oauthReturn';
 
-const showError = (error: ConnectionError) =>
-  NavigationService.navigate(Navigation.FitnessAppsSelection, {error});
+interface OAuthConnectionOptions {
+  /** Asked for each such link. */
+  mayTake?: () => boolean;
+  /** Closes the page of a login that is over: it has nothing more to offer. */
+  leaveLogin?: () => void;
+}
 
-/**
- * Waits for the link that ends a login at the app, and makes the app the user's source of steps.
- * `mayTake` is asked for each such link.
- */
-export function useOAuthConnection(app: OAuthApp, mayTake: () => boolean = () => true): void {
+/** Waits for the link that ends a login at the app, and makes the app the user's source of steps. */
+export function useOAuthConnection(
+  app: OAuthApp,
+  {mayTake = () => true, leaveLogin = () => {}}: OAuthConnectionOptions,
+): void {
+  const goOn: typeof NavigationService.navigate = (route, params) => {
+    leaveLogin();
+    NavigationService.navigate(route, params);
+  };
+  const showError = (error: ConnectionError) => goOn(Navigation.FitnessAppsSelection, {error});
+
   const register = useRegisterSource({
     showsLoader: true,
     onRegistered: () =>
       app.name === 'Huawei'
-        ? NavigationService.navigate(Navigation.HuaweiHealthPrivacyCheckScreen)
-        : NavigationService.navigate(Navigation.ConnectedFitnessAppSuccess, {app: app.displayName}),
+        ? goOn(Navigation.HuaweiHealthPrivacyCheckScreen)
+        : goOn(Navigation.ConnectedFitnessAppSuccess, {app: app.displayName}),
     onRefused(refusal) {
       const isKnown = refusal?.code === BFFErrorCodes.TRACKER_ALREADY_IN_USE && app.revokeAuthorization;
       if (!isKnown) KTLRNLogger.error(`Connect ${app.name} Register Tracker error: `, refusal);
       if (refusal) void app.revokeAuthorization?.().catch(() => undefined);
       const error = refusalToShow(refusal, app);
-      if (error) showError(error);
-      else BannerNotification.genericError();
+      if (error) return showError(error);
+      leaveLogin();
+      BannerNotification.genericError();
     },
+    onFailed: leaveLogin,
   });
 
   const receive = useEffectEvent((message: string) => {

@@ -2,6 +2,7 @@ import {useEffect, useEffectEvent, useMemo, useRef, useState} from 'react';
 import {useAppState} from '../../core/appState';
 import {KTLRNLogger} from '../../core/logger';
 import {useScreenParams} from '../../core/screenProps';
+import {itemsWith} from '../../api/answers';
 import {BFFErrorCodes} from '../../api/errorCodes';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import type {ActiveTracker} from '../../tracker/activeTracker';
@@ -18,13 +19,19 @@ declare module '../../core/screenProps' {
 
 type Outcome = {tracker: ActiveTracker} | {refusal: RegistrationRefusal};
 
+/** Without a list, every model that this app knows may be registered. */
+async function fetchModels() {
+  const {data} = await trackerApi.fetchTrackerModels();
+  return {data: Array.isArray(data) ? itemsWith(data, 'trackerModel') : null};
+}
+
 const invalidCode: RegistrationRefusal = {code: BFFErrorCodes.INVALID_QR_CODE};
 
 /** Registers the tracker whose code was scanned: at once, or after the user has read about sleep. */
 export function useRegisterTrackerEffect() {
   const {qrCodeData} = useScreenParams<'RegisterTracker'>();
   const isSleepEligible = useAppState('isSleepEligible');
-  const [models, fetch] = useGetApiEffect(trackerApi.fetchTrackerModels, {});
+  const [models, fetch] = useGetApiEffect(fetchModels);
   const [outcome, setOutcome] = useState<Outcome>();
   const isSent = useRef(false);
   const [isSending, setIsSending] = useState(false);

@@ -1,4 +1,4 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
 import {container} from '../../app/navigation/AppContainer';
 import type {CameraCodeEvent, CodeCameraProps} from '../../native/codeCamera';
@@ -62,4 +62,17 @@ test('the scanner opens once the camera is allowed, and hands on one code for ea
   mockRead?.({barcodes: [{data: 'MERCHANT-2'}]});
   await waitFor(() => expect(shown()?.name).toBe('SendGovWalletScanData'));
   expect(shown()?.params).toEqual({qrCodeData: 'MERCHANT-1'});
+});
+
+test('whoever allows the camera in the settings comes back to the scanner, not to the refusal', async () => {
+  const check = jest.spyOn(devicePermissions.camera, 'check').mockResolvedValue('blocked');
+  jest.spyOn(devicePermissions.camera, 'request').mockResolvedValue('blocked');
+  await renderApp({as: 'amara', at: 'ConnectNewTracker'});
+  fireEvent.press(await screen.findByText('Scan via QR Code'));
+  await screen.findByText('Go to Settings');
+  check.mockResolvedValue('granted');
+  comeBack();
+  await waitFor(() => expect(shown()?.name).toBe('ScanTrackerQR'));
+  act(() => container.goBack());
+  expect(shown()?.name).toBe('ConnectNewTracker');
 });
