@@ -1,7 +1,6 @@
 import React, {type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {EventSessionSummary} from '../../api/myScheduleApi';
-
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import type {TextKey} from '../../i18n/textKeys';
 import {useTranslation} from '../../i18n/useTranslation';

@@ -5,6 +5,7 @@ import {Navigation} from '../../core/routeNames';
 import {joinWithDelimiter, removeSpaces} from '../../core/text';
 import {myScheduleApi, type EventSessionSummary} from '../../api/myScheduleApi';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
+import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -26,12 +27,14 @@ const SCREEN_NAME = 'MyScheduleScreen';
 export function MyScheduleScreen({navigation, route}: ScreenProps<'MySchedule'>) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const [schedule, fetch] = useGetApiEffect(myScheduleApi.fetchMyScheduleData);
+  // On a session's page people cancel, and hear what the organiser has changed.
+  useRefocusEffect(fetch.refresh);
   const [type, setType] = useState<MySessionType>('upcoming');
   const sessions = schedule?.[type] ?? [];
   const {title, text, nothing} = texts[type];
   const tab = (value: MySessionType) => ({
     value,
-    label: `${schedule?.[value]?.length ?? 0} ${t(texts[value].title)}`,
+    label: `${schedule?.[value].length ?? 0} ${t(texts[value].title)}`,
   });
   const barColor = defaultColor(ColorType.Secondary, 0);
 
@@ -77,7 +80,6 @@ export function MyScheduleScreen({navigation, route}: ScreenProps<'MySchedule'>)
         renderItem={({item}) => (
           <MySessionItem
             item={item}
-            onBack={fetch.retry}
             userGAQStatus={schedule?.userGAQHealthDeclaration?.status}
             screenName={joinWithDelimiter([SCREEN_NAME, 'SessionList', shortName(item)])}
           />

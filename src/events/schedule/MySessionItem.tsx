@@ -11,8 +11,6 @@ import {MyBaseSessionItem} from './MyBaseSessionItem';
 
 interface MySessionItemProps {
   item: EventSessionSummary;
-  /** Loads the schedule again, after a change on the session's page. */
-  onBack: () => void;
   userGAQStatus?: string;
   screenName: string;
 }
@@ -44,7 +42,7 @@ const changes: Partial<Record<EventSessionStatus, Change>> = {
   },
 };
 
-export function MySessionItem({item, onBack, userGAQStatus, screenName}: MySessionItemProps) {
+export function MySessionItem({item, userGAQStatus, screenName}: MySessionItemProps) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const navigation = useScreenNavigation();
   const {id: sessionId, eventId, eventName, programme: programmeName, status} = item;
@@ -56,9 +54,7 @@ export function MySessionItem({item, onBack, userGAQStatus, screenName}: MySessi
       infoText={change?.infoText}
       screenName={joinWithDelimiter([screenName, change?.id ?? 'DefaultEventSession'])}
       onPress={() =>
-        navigation.navigate(Navigation.EventSessionDetail, {
-          ...{sessionId, eventId, eventName, programmeName, onBack},
-        })
+        navigation.navigate(Navigation.EventSessionDetail, {sessionId, eventId, eventName, programmeName})
       }
     >
       {change ? <GeneralBadge type={change.type} text={t(change.label)} /> : null}
