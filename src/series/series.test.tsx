@@ -145,7 +145,7 @@ test('a workout leads through its exercises, survives a failed save, and ends wi
   await press('Back to My Progress');
   expect(await screen.findByText('You are done for the day!')).toBeVisible();
   expect(stateOfPerson({world, person}).participations.get('strong-at-home')?.finished).toBe(5);
-}, 20_000);
+});
 
 test('a workout stands still under a message, and the back button is the message’s own', async () => {
   await open('strong-at-home');
