@@ -44,7 +44,7 @@ test.each<[string, Fault, string, {canRetry: boolean}]>([
   world.faults.push({...fault, path: '/send-otp'});
   fireEvent.press(button());
   expect(await screen.findByText(message)).toBeVisible();
-  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());
   expect(screen.getByTestId('login-nric').props.value).toBe(nric);
   expect(isOpen()).toBe(canRetry);
   // A change of either field opens the way again.

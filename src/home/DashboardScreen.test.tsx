@@ -1,9 +1,11 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
 import {createWorld} from '../../sandbox/state/world';
+import {updateCachedAppRecord} from '../core/cachedAppRecord';
 import {NavigationService} from '../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {Alert} from '../native/alert';
+import {keyValueStore} from '../native/keyValueStore';
 import {BannerNotification} from '../ui/overlays/banners';
 import {renderApp} from '../testing/renderApp';
 import {DashboardDataStatus, type DashboardData} from './dashboardData';
@@ -102,6 +104,14 @@ test('whoever comes with a foreign onboarding id is told once, and greeted once'
   await onHome();
   expect(alert.mock.calls.map(([title]) => title)).toEqual(['Important']);
   expect(greet.mock.calls.map(([text]) => text)).toEqual(['Welcome']);
+});
+
+test('a full storage keeps nobody from home', async () => {
+  await updateCachedAppRecord();
+  const store = jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('disk full'));
+  await renderApp({as: 'amara'});
+  expect(await onHome()).toBeVisible();
+  store.mockRestore();
 });
 
 test('a failed page keeps the balance and can be tried again', async () => {

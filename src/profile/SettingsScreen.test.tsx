@@ -68,7 +68,7 @@ test.each<{outcome: string; fault?: FaultKind; language: string}>([
   await option('Bahasa Melayu', true);
   fireEvent.press(confirmButton());
 
-  await waitFor(() => expect(screen.queryByRole('radio')).toBeNull());
+  await waitFor(() => expect(screen.queryByRole('radio')).not.toBeOnTheScreen());
   expect(await screen.findByText(inAppLanguage('Settings-ListItem-ViewPartnerAccts'))).toBeVisible();
   expect(person.languagePreference).toBe(fault ? 'zh' : 'ms');
   expect([i18n.language, await storedLanguage()]).toEqual([language, language]);

@@ -46,6 +46,6 @@ test('a delinked partner is gone at once, also when the list can’t be loaded a
   world.faults.push({kind: 'server error', path: 'user-linked'});
   fireEvent.press(screen.getAllByText('Delink partner')[0]!);
   await answer('Yes, delink');
-  await waitFor(() => expect(screen.queryByText('Green Grocer')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Green Grocer')).not.toBeOnTheScreen());
   expect(screen.getByText('Swim Club')).toBeVisible();
 });

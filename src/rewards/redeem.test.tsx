@@ -51,7 +51,7 @@ test('after an attempt whose answer was lost, the next press pays nothing more',
   await screen.findByText('Redeem');
   // The page may be another one by then.
   NavigationService.pop();
-  await waitFor(() => expect(screen.queryByText('Redeem')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Redeem')).not.toBeOnTheScreen());
   NavigationService.navigate(Navigation.CatalogueItemDetail, {catalogueItem: cheapOffer});
   await confirmTwo();
   expect(await screen.findByText('My Rewards')).toBeVisible();

@@ -35,7 +35,7 @@ test('after a success, back leads home and not to the scanner', async () => {
   expect(await screen.findByText("You're all set!")).toBeVisible();
   const [, pressBack] = listen.mock.lastCall!;
   expect(pressBack({} as never)).toBe(true);
-  await waitFor(() => expect(screen.queryByText("You're all set!")).toBeNull());
+  await waitFor(() => expect(screen.queryByText("You're all set!")).not.toBeOnTheScreen());
   expect(screen.queryByTestId('closeButton')).toBeNull();
 });
 
@@ -70,13 +70,13 @@ test.each([
   const start = Date.now() + later - performance.now();
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => start + performance.now());
   NavigationService.pop();
-  await waitFor(() => expect(screen.queryByText('Confirm Payment')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Confirm Payment')).not.toBeOnTheScreen());
   fireEvent.press(screen.getByText('Next'));
   fireEvent.press(await screen.findByText('Confirm Payment'));
   if (later) {
     // The second answer gets lost too; the page keeps its key.
     await waitFor(() => expect(timesAsked('wallet/mvl-credit-wallet/payment')).toBe(2));
-    await waitFor(() => expect(screen.queryByTestId('loading-dots')).toBeNull());
+    await waitFor(() => expect(screen.queryByTestId('loading-dots')).not.toBeOnTheScreen());
     fireEvent.press(screen.getByText('Confirm Payment'));
   }
   expect(await screen.findByText('Your payment was successful')).toBeVisible();

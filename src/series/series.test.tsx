@@ -110,7 +110,7 @@ test('a bonus play that fails can be tried again, pays once, and isn’t lost by
   await screen.findByText('+30');
   pressBack();
   await press('Back to My Progress');
-  await waitFor(() => expect(screen.queryByText('+30')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('+30')).not.toBeOnTheScreen());
   expect(person.zestCoins).toBe(before + 30);
   expect(timesAsked('game-of-chance/gift/play')).toBe(2);
 });
@@ -175,7 +175,7 @@ test('a quiz whose save brings nothing back can be sent again; a wrong one can b
   expect(screen.getByText('•  7 to 9 hours')).toBeVisible();
 
   await press('Try again');
-  await waitFor(() => expect(screen.queryByText('That’s not exactly right.')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('That’s not exactly right.')).not.toBeOnTheScreen());
   await submit({hours: '7 to 9 hours', screen: false});
   expect(await screen.findByText('You’ve got this right.')).toBeVisible();
   await press('Next');

@@ -28,13 +28,7 @@ test.each([
 });
 
 describe('somebody who signs up', () => {
-  const {setTimeout} = globalThis;
-  beforeAll(() => {
-    // The half minute before another code may be asked for.
-    const withoutLock = (run: () => void, wait?: number) => setTimeout(run, wait === 30_000 ? 0 : wait);
-    Object.assign(globalThis, {setTimeout: withoutLock});
-  });
-  afterAll(() => void Object.assign(globalThis, {setTimeout}));
+  afterEach(() => void jest.restoreAllMocks());
 
   const person = {nric: 'S7512345A', mobileNumber: '98765432', userName: 'Ann Lee', gender: 'F'};
   const newestCode = (world: World) => world.textMessages[0]!.text.slice(-4);
@@ -55,12 +49,23 @@ describe('somebody who signs up', () => {
     await waitFor(() => expect(timesAsked('token')).toBe(1));
     await field();
 
-    fireEvent.press(screen.getByText('Resend'));
+    const resend = () => screen.getByRole('button', {name: 'Resend'});
+    expect(resend()).toBeDisabled();
+    const {now} = Date;
+    jest.spyOn(Date, 'now').mockImplementation(() => now() + 30_000);
+    await waitFor(() => expect(resend()).toBeEnabled());
+
+    // A request that got lost locks nothing.
+    world.faults.push({kind: 'server error', path: '/send-otp', times: 1});
+    fireEvent.press(resend());
+    await waitFor(() => expect(world.faults).toEqual([]));
+    await waitFor(() => expect(resend()).toBeEnabled());
+    fireEvent.press(resend());
     await screen.findByText('A new code has been sent to you.');
     expect(timesAsked('token')).toBe(1);
 
     await enter(newestCode(world));
-    await waitFor(() => expect(screen.queryByText('Enter your security code')).toBeNull());
+    await waitFor(() => expect(screen.queryByText('Enter your security code')).not.toBeOnTheScreen());
     expect([timesAsked('users/create-user'), timesAsked('token')]).toEqual([1, 2]);
   });
 
@@ -119,7 +124,7 @@ describe('a protected write', () => {
     const {world, person} = await changeEmail();
     world.faults.push({kind: 'server error', path: '/primary-info', times: 1});
     await enter(person.code);
-    await waitFor(() => expect(screen.queryByText('Enter your security code')).toBeNull());
+    await waitFor(() => expect(screen.queryByText('Enter your security code')).not.toBeOnTheScreen());
     expect(screen.getByTestId('personal-email').props.value).toBe(EMAIL);
     fireEvent.press(screen.getByText('Update'));
     expect(await screen.findByText('Information updated!')).toBeVisible();

@@ -91,7 +91,7 @@ test('each refusal has its page, which leads back to where the flow began', asyn
     await find(button);
     for (const text of texts) expect(screen.getByText(text)).toBeVisible();
     fireEvent.press(screen.getByText(button));
-    await waitFor(() => expect(screen.queryByText(button)).toBeNull());
+    await waitFor(() => expect(screen.queryByText(button)).not.toBeOnTheScreen());
   }
   const logged = JSON.stringify(log.map(({mock}) => mock.calls));
   expect(logged).toContain('Opening Deep Link');
@@ -215,7 +215,7 @@ test('what is typed right after a choice keeps both', async () => {
   fireEvent.press(await find('Married'));
   fireEvent.press(await find('Widowed'));
   fireEvent.changeText(screen.getByTestId('personal-email'), 'new@people.example.com');
-  await waitFor(() => expect(screen.queryByText('Single')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Single')).not.toBeOnTheScreen());
   expect(screen.getByText('Widowed')).toBeVisible();
   expect(screen.getByTestId('personal-email').props.value).toBe('new@people.example.com');
 });

@@ -34,7 +34,7 @@ test('reviewed goals are saved, and a failed attempt keeps the choices', async (
   expect(control('STEPS', 'value')).toHaveTextContent('6,500');
   world.faults.splice(world.faults.indexOf(fault), 1);
   save();
-  await waitFor(() => expect(screen.queryByTestId('Save-testId')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('Save-testId')).not.toBeOnTheScreen());
   expect(goalsOf({world, person})).toMatchObject({step: 6500, mvpa: 25, sleep: 7.5});
 });
 

@@ -19,7 +19,7 @@ test("a day's bar opens its heart rates, which are asked for once", async () => 
   await pressBar();
   expect(await screen.findByText('22 Dec, 2026')).toBeVisible();
   await close();
-  await waitFor(() => expect(screen.queryByText('22 Dec, 2026')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('22 Dec, 2026')).not.toBeOnTheScreen());
   await pressBar();
   expect(await screen.findByText('22 Dec, 2026')).toBeVisible();
   expect(timesAsked('heart-rates-history')).toBe(1);
@@ -30,7 +30,7 @@ test('sleep has no months; its bars open the sessions of the night', async () =>
   await renderApp({as: 'amara', world, at});
   fireEvent.press(await screen.findByTestId('months-id'));
   fireEvent.press(await screen.findByTestId('sleep-chart-id'));
-  await waitFor(() => expect(screen.queryByTestId('months-id')).toBeNull());
+  await waitFor(() => expect(screen.queryByTestId('months-id')).not.toBeOnTheScreen());
 
   const fault = {kind: 'server error', path: '/sleep-durations'} as const;
   world.faults.push(fault);
@@ -57,5 +57,5 @@ test('an upload is called unfinished for as long as it is', async () => {
   fireEvent.press(screen.getByTestId('mvpa-chart-id'));
   await screen.findByText('Your mvpa are still being counted', {exact: false});
   fireEvent.press(screen.getByTestId('steps-chart-id'));
-  await waitFor(() => expect(screen.queryByText('still being counted', {exact: false})).toBeNull());
+  await waitFor(() => expect(screen.queryByText('still being counted', {exact: false})).not.toBeOnTheScreen());
 });

@@ -43,7 +43,7 @@ test('the sheet comes back from the terms, and ends with the consent', async () 
     schemaVersion: 'v2',
   });
   fireEvent.press(await screen.findByText('Terms and Conditions'));
-  await waitFor(() => expect(screen.queryByText('Go to Challenge Progress')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Go to Challenge Progress')).not.toBeOnTheScreen());
   await screen.findByText('Terms and Conditions');
   NavigationService.pop();
 

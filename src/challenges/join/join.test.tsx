@@ -18,7 +18,7 @@ test('who joins a challenge outdoors stays on its page, which then says so', asy
   await open('park-volunteers');
   await agree();
   await press('Join now');
-  await waitFor(() => expect(screen.queryByText('Join now')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Join now')).not.toBeOnTheScreen());
   expect(screen.getByRole('button', {name: /joined this challenge/, disabled: true})).toBeVisible();
 });
 
@@ -26,7 +26,7 @@ test('the terms stay agreed to while they are read; unfit people can’t join a 
   const {world, person} = await open('friends-step-race');
   await agree();
   fireEvent.press(await screen.findByRole('link', {name: 'Terms and Conditions'}));
-  await waitFor(() => expect(screen.queryByText('Next')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Next')).not.toBeOnTheScreen());
   act(() => NavigationService.pop());
   await press('Next');
 

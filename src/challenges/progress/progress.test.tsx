@@ -23,7 +23,7 @@ test('a leaderboard shows where one stands, and is asked for once in two hours',
   await waitFor(async () => expect(await AsyncStorageUtils.getObject(key)).toHaveProperty(race));
 
   comeBack();
-  await waitFor(() => expect(screen.queryByText('Mei Swallow')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Mei Swallow')).not.toBeOnTheScreen());
   act(() =>
     NavigationService.navigate(Navigation.ChallengeProgressV2, {challengeId: race, initialTab: 'mvpa'}),
   );
@@ -89,7 +89,7 @@ test('a link that can’t open says so', async () => {
   await press('Go to Home');
   expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
   await press('Go to Home');
-  await waitFor(() => expect(screen.queryByText('The first ranks are on their way')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('The first ranks are on their way')).not.toBeOnTheScreen());
 });
 
 test('a passport spurs people on once each time that it comes into view', async () => {
@@ -149,10 +149,10 @@ test('whoever hasn’t agreed to the terms does so first and once, and a failure
   expect(screen.getByText('Eat well has started')).toBeVisible();
   await press('Go to Challenge Progress');
   expect(await screen.findByText('You may collect stamps and earn Zestcoins now!')).toBeVisible();
-  await waitFor(() => expect(screen.queryByText('Passport is not available')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Passport is not available')).not.toBeOnTheScreen());
 
   comeBack();
-  await waitFor(() => expect(screen.queryByText('Eat well')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Eat well')).not.toBeOnTheScreen());
   act(() => NavigationService.navigate(at, params));
   expect(await screen.findByText('My Food Passport')).toBeVisible();
   expect(screen.queryByText('Passport is not available')).toBeNull();

@@ -1,7 +1,11 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {fireEvent, screen, waitFor, waitForElementToBeRemoved} from '@testing-library/react-native';
 import {sessionsOf} from '../../../sandbox/areas/events/timetable';
+import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
+import {pressBack} from '../../native/backButton.web';
 import {renderApp} from '../../testing/renderApp';
+
+jest.mock('../../native/backButton', () => jest.requireActual('../../native/backButton.web'));
 
 const open = (as: string, params?: Record<string, unknown>) =>
   renderApp({as, at: Navigation.ExploreEvents, params});
@@ -27,7 +31,25 @@ test('a search goes on past days that are full, and shows a failure with its ret
   expect(await screen.findByText('There are no sessions matching your search ‘circuit’.')).toBeVisible();
 });
 
-test('filters narrow the search until they are cleared, also by going back', async () => {
+test('what could not be loaded at the end of the list is asked for by the user alone', async () => {
+  const {world, timesAsked} = await open('amara');
+  await screen.findByText('Enter Partner Code');
+  await search('a');
+  const [row] = await screen.findAllByText('Family Swim');
+  world.faults.push({kind: 'server error', path: '/explore-events'});
+  const before = timesAsked('explore-events');
+  fireEvent(row!, 'endReached');
+  await screen.findByText('Please try again');
+  // The footer has changed its height, so the list tells once more.
+  fireEvent(row!, 'endReached');
+  expect(timesAsked('explore-events')).toBe(before + 1);
+
+  world.faults = [];
+  await press('Please try again');
+  await waitFor(() => expect(timesAsked('explore-events')).toBeGreaterThan(before + 1));
+});
+
+test('filters narrow the search until they are cleared, however the user leaves', async () => {
   await open('amara');
   await press('Filter');
   await press('Virtual');
@@ -41,9 +63,21 @@ test('filters narrow the search until they are cleared, also by going back', asy
   await press('(1) Filter');
   await press('Clear filters');
   await waitFor(() => expect(screen.getByRole('checkbox', {name: 'Virtual'})).not.toBeChecked());
-  fireEvent.press(screen.getAllByLabelText(/back/i).at(-1)!);
+  // As a swipe does.
+  NavigationService.pop();
   expect(await screen.findByText('Enter Partner Code')).toBeVisible();
   expect(screen.getByText('Filter')).toBeVisible();
+});
+
+test('going back closes the calendar, and the choices before it stay', async () => {
+  await open('amara');
+  await press('Filter');
+  await press('Virtual');
+  await press('Enter date');
+  await screen.findByLabelText('Cancel Icon');
+  pressBack();
+  await waitForElementToBeRemoved(() => screen.queryByText('Event date'));
+  expect(screen.getByRole('checkbox', {name: 'Virtual'})).toBeChecked();
 });
 
 test('a place counts once it is chosen, and another one drops the distance', async () => {

@@ -24,7 +24,7 @@ test('recommendations ask for the survey until it is filled in', async () => {
   await screen.findByText('Complete now');
   preferencesOf({world, person}).genres = ['calm', 'dance'];
   NavigationService.navigate('Settings');
-  await waitFor(() => expect(screen.queryByText('Complete now')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Complete now')).not.toBeOnTheScreen());
   NavigationService.pop();
   expect(await screen.findByText('Calm and supple')).toBeVisible();
   expect(screen.getByText('View all recommended events')).toBeVisible();

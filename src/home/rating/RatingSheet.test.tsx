@@ -16,13 +16,13 @@ test('the last star pressed counts, and stays when sending fails', async () => {
   expect(screen.getByText('Poor')).toBeVisible();
   fireEvent.press(screen.getByText('Submit'));
   expect(await screen.findByText('Thank you for your feedback!')).toBeVisible();
-  await waitFor(() => expect(screen.queryByText('Thank you for your feedback!')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Thank you for your feedback!')).not.toBeOnTheScreen());
 });
 
 test('a closed session is not offered again', async () => {
   await renderApp({as: 'amara'});
   await star('Great');
   fireEvent.press(screen.getByLabelText('Close'));
-  await waitFor(() => expect(screen.queryByLabelText(/Great/)).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText(/Great/)).not.toBeOnTheScreen());
   expect(await AsyncStorageUtils.getText(DISMISSED_SESSION_KEY)).toBe('7301');
 });

@@ -1,6 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
-import {dayOf} from '../../../sandbox/state/diary';
+import {dayOf, daysAfter} from '../../../sandbox/state/diary';
 import {createWorld, type World} from '../../../sandbox/state/world';
 import {featureToggleNames} from '../../core/featureToggles';
 import {NavigationService} from '../../core/navigationService';
@@ -89,6 +89,34 @@ test('a refused plate can be changed, a lost one sent again', async () => {
   expect(timesAsked('food/logs')).toBe(3);
 });
 
+test('a failed save ends with its meal, and the diary then looks for what may have been saved', async () => {
+  const world = createWorld();
+  const {timesAsked} = await openMeal('Supper', {world});
+  const leaveFor = async (from: RegExp, to: RegExp) => {
+    fireEvent.press(screen.getByText(from));
+    fireEvent.press((await screen.findAllByText(to)).at(-1)!);
+  };
+  await addFavourite('Banana');
+  world.faults.push({kind: 'server error', path: '/food/logs', times: 1});
+  await save();
+  await screen.findByText('Please try again');
+  await leaveFor(/^Supper \(/, /^Dinner \(/);
+  fireEvent.press(await screen.findByText('Leave this page'));
+  await screen.findByText('Save item(s)');
+  await leaveFor(/^Dinner \(/, /^Supper \(/);
+  await waitFor(() => expect(screen.queryByText(/^Dinner \(/)).toBeNull());
+  expect(screen.queryByText('Please try again')).toBeNull();
+
+  await addFavourite('Banana');
+  await screen.findByText('My Logged Items (1)');
+  const day = dayOf(world.now());
+  const week = `food/dashboard/summary?from=${daysAfter(day, -6)}&to=${day}`;
+  expect(timesAsked(week)).toBe(1);
+  fireEvent.press(screen.getAllByLabelText('Back').at(-1)!);
+  fireEvent.press(await screen.findByText('Leave this page'));
+  await waitFor(() => expect(timesAsked(week)).toBe(2));
+});
+
 test('every favourite that is tapped lands on the plate of its own meal, or on none', async () => {
   const waiting: (() => void)[] = [];
   const fetchFood = foodApi.fetchFoodDetailsById;
@@ -100,8 +128,11 @@ test('every favourite that is tapped lands on the plate of its own meal, or on n
   await addFavourite('Banana');
   fireEvent.press(screen.getByText('Chicken rice'));
   await waitFor(() => expect(waiting).toHaveLength(2));
+  // Nobody taps twice because nothing seems to happen.
+  expect(screen.getByText('Banana')).toBeDisabled();
   act(() => waiting.splice(0).forEach(answer => answer()));
   await screen.findByText('My Logged Items (2)');
+  expect(screen.getByText('Banana')).toBeEnabled();
 
   fireEvent.press(screen.getByText('Kopi O kosong'));
   await waitFor(() => expect(waiting).toHaveLength(1));
@@ -124,13 +155,21 @@ test('the phone’s back button belongs to the page on top', async () => {
   act(() => NavigationService.navigate(Navigation.PhotoMealLogResults, {image}));
   await screen.findByText('No matching results found');
   act(() => void pressBack());
-  await waitFor(() => expect(screen.queryByText('No matching results found')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('No matching results found')).not.toBeOnTheScreen());
   expect(screen.queryByText('Item(s) not logged yet')).toBeNull();
   expect(screen.getByText('My Logged Items (1)')).toBeVisible();
 
   act(() => void pressBack());
   expect(await screen.findByText('Item(s) not logged yet')).toBeVisible();
   expect(screen.getByText('My Logged Items (1)')).toBeVisible();
+
+  // An impatient second tap, while the sheet goes away, doesn't leave the diary too.
+  const leave = screen.getByText('Leave this page');
+  fireEvent.press(leave);
+  await waitFor(() => expect(screen.queryByText('Save item(s)')).toBeNull());
+  fireEvent.press(leave);
+  await waitFor(() => expect(screen.queryByText('Leave this page')).toBeNull());
+  expect(screen.getByText('WHAT I HAVE CONSUMED')).toBeVisible();
 });
 
 test('a photo’s page leads back to the photo sheet, which then opens no second time', async () => {
@@ -140,12 +179,12 @@ test('a photo’s page leads back to the photo sheet, which then opens no second
   await screen.findByText('No matching results found');
   fireEvent.press(screen.getAllByLabelText('Back').at(-1)!);
   fireEvent.press(await screen.findByLabelText('Cancel Icon'));
-  await waitFor(() => expect(screen.queryByText('Take or upload a photo')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Take or upload a photo')).not.toBeOnTheScreen());
 
   act(() => NavigationService.navigate(Navigation.DailySummaryScreen));
   await screen.findByText('0 kcal');
   act(() => void pressBack());
-  await waitFor(() => expect(screen.queryByText('0 kcal')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('0 kcal')).not.toBeOnTheScreen());
   expect(screen.queryByText('Take or upload a photo')).toBeNull();
 });
 
@@ -153,6 +192,7 @@ test('a search asks for what can be found, and food that is no longer wanted sta
   const {timesAsked} = await openMeal('Supper');
   const ask = jest.spyOn(foodApi, 'searchMeals');
   const field = screen.getByPlaceholderText('Search food or drink');
+  fireEvent(field, 'focus');
   fireEvent.changeText(field, '!!!');
   await screen.findByText('No matching results found');
   fireEvent.changeText(field, 'ko');
@@ -162,6 +202,8 @@ test('a search asks for what can be found, and food that is no longer wanted sta
   fireEvent(field, 'submitEditing');
   fireEvent.press(await screen.findByText('520 kcal for 1 plate'));
   await screen.findByText('My Logged Items (1)');
+  // The keyboard went with the search.
+  expect(saveButton()).toBeEnabled();
   expect(ask.mock.calls).toEqual([['ko'], ['rice brown']]);
 
   fireEvent.changeText(field, 'laksa');

@@ -65,7 +65,7 @@ test('a child is removed once the user has said yes', async () => {
   await press('Remove child profile');
   await answer('Yes, remove');
   expect(await screen.findByText('Profile has been removed')).toBeVisible();
-  await waitFor(() => expect(screen.queryByText('Kit Sunbird')).toBeNull());
+  await waitFor(() => expect(screen.queryByText('Kit Sunbird')).not.toBeOnTheScreen());
   expect(childrenOf({world, person})).toEqual([]);
 });
 
@@ -80,7 +80,7 @@ test('the form takes the year from the identifier, and knows the age limit witho
   await type('Birth cert no. or FIN', 'T2010010A');
   expect(screen.getByLabelText('Year of birth').props).toMatchObject({value: '2020', editable: false});
   fireEvent.press(screen.getByRole('radio', {name: 'Female'}));
-  await waitFor(() => expect(screen.queryByText(/You can only add/)).toBeNull());
+  await waitFor(() => expect(screen.queryByText(/You can only add/)).not.toBeOnTheScreen());
   expect(button('Add child profile')).toBeDisabled();
   fireEvent.press(screen.getByRole('checkbox'));
   await waitFor(() => expect(button('Add child profile')).toBeEnabled());

@@ -54,7 +54,7 @@ test('the scanner opens once the camera is allowed, and hands on one code for ea
   fireEvent.press(screen.getByTestId('uploadImageButton'));
   mockRead?.({barcodes: [{data: 'MERCHANT-0'}]});
   answer?.({didCancel: true, barcodes: []});
-  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());
   expect(pick).toHaveBeenCalledTimes(1);
   expect(shown()?.name).toBe('ScanGovWalletQRScreen');
 
