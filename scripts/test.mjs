@@ -141,7 +141,7 @@ for (const group of groups) {
         result.passed + result.failed > 1 ? `, ${result.passed} passed, ${result.failed} failed` : '';
       console.log(`${result.failed ? '✗' : '✓'} ${name} (${seconds(since)}${counts})`);
       if (result.failed)
-        console.log(`\n${failuresIn(output).trim().slice(-12000)}\n\nTo work on it: ${advice}\n`);
+        console.log(`\n${failuresIn(result.output).trim().slice(-12000)}\n\nTo work on it: ${advice}\n`);
     }),
   );
 }

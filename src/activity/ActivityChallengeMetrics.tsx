@@ -195,7 +195,7 @@ function MetricCell({entry, isTrackerAbsent, isDailyDashboard, screenName}: Metr
       style={[styles.cell, {opacity: isDisabled ? Opacity.Disabled : Opacity.Enabled}]}
     >
       {icon}
-      <ParaSmall weight={FontWeight.SemiBold} text={title} textAlign="center" />
+      <ParaSmall weight={FontWeight.SemiBold} text={title} textAlign="center" keepsWord />
       <ParaMed
         weight={FontWeight.ExtraBold}
         text={isTrackerAbsent ? '-' : getLocalisedValue(progressValue, name.toUpperCase())}
@@ -206,6 +206,8 @@ function MetricCell({entry, isTrackerAbsent, isDailyDashboard, screenName}: Metr
         weight={FontWeight.Regular}
         text={target()}
         textAlign="center"
+        keepsWord
+        layout={name === 'Calories' && styles.consumed}
         testID={`targetDescription-${testID}`}
       />
     </Touchable>
@@ -218,6 +220,9 @@ const styles = StyleSheet.create({
   card: {gap: defaultSpacing(SpacingType.Medium)},
   header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   pencil: {width: 20, height: 20},
-  cells: {flexDirection: 'row', justifyContent: 'space-around', alignItems: 'flex-end'},
+  // From the top: a long unit takes a second line, and the icons stay in one row.
+  cells: {flexDirection: 'row', justifyContent: 'space-around', alignItems: 'flex-start'},
   cell: {width: '25%', alignItems: 'center', gap: 4},
+  // A word instead of a number: it needs the room beside the cell, which is free.
+  consumed: {maxWidth: '145%', marginHorizontal: -defaultSpacing(SpacingType.Medium)},
 });

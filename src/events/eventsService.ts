@@ -1,6 +1,6 @@
 // The event sessions of the back end: looking for them, their details, and the user's bookings.
 // Dates and times are texts to show as they are, unless a format is given.
-import {needData} from '../api/answers';
+import {itemsWith, needData, needItems} from '../api/answers';
 import {InternalServerError} from '../api/errors';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import type {EventSessionStatus, EventSessionSummary, Intensity} from '../api/myScheduleApi';
@@ -255,7 +255,13 @@ export const eventsApi = {
     }),
   fetchEventLocationsWithPost: (query?: ExploreEventsQuery) =>
     client().post<EventLocations>('explore-events/locations', exploreBody(query)),
-  fetchEventFilterConfiguration: () => client().get<EventFilterGroup[]>('events-filter-configuration'),
+  async fetchEventFilterConfiguration() {
+    const answer = client().get<EventFilterGroup[]>('events-filter-configuration');
+    const {data} = await answer.then(needItems('type', 'buttonType'));
+    return {
+      data: data.map(group => ({...group, filters: itemsWith(group.filters, 'filterLabel', 'filterValue')})),
+    };
+  },
 
   registerSessions: (booking: BookingRequest) =>
     client().post<SessionRegistrationResult>('register-sessions', booking).then(needData),

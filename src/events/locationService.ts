@@ -1,4 +1,5 @@
 // Where the user is, and which places there are.
+import {needItems} from '../api/answers';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {TavrGeolocation, type Position} from '../native/geolocation';
 import {PermissionUtils} from '../ui/page/permissions';
@@ -26,7 +27,9 @@ const TIMEOUT_MS = 15_000;
 
 export const locationService = {
   fetchLocationsBySearchValue: (text: string) =>
-    new AuthorizedHttpClient().get<PlaceSuggestion[]>(`location/${encodeURIComponent(text)}`),
+    new AuthorizedHttpClient()
+      .get<PlaceSuggestion[]>(`location/${encodeURIComponent(text)}`)
+      .then(needItems('building')),
 
   /** A phone that finds no exact position in time may still know the rough one. */
   async fetchUserLocation(

@@ -1,4 +1,4 @@
-import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {InternalServerError} from '../api/errors';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
@@ -8,7 +8,7 @@ import type {DashboardData} from './dashboardData';
 const AGE_KEY = 'age';
 
 export const dashboardApi = {
-  /** Also stores what other areas read from the record. A failed step fails the whole call. */
+  /** Also stores what other areas read from the record. A full storage doesn't keep the record from home. */
   async syncDashboardData({onboardingId}: {onboardingId?: string}): Promise<ApiResult<DashboardData>> {
     const lastAttempt = await AsyncStorageUtils.getText(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT);
     const result = await new AuthorizedHttpClient().get<DashboardData>('dashboard', {
@@ -25,20 +25,19 @@ export const dashboardApi = {
 
 async function storeForOtherAreas(record: DashboardData, knownAttempt: string | null): Promise<void> {
   const {userAge, autoEnrollChallenge, zestCoins, rewardsCategoriesSummary, trackerInfo} = record;
-  const {setObject, removeObject} = AsyncStorageUtils;
 
-  if (userAge) await setObject(AGE_KEY, userAge);
+  if (userAge) await remember(AGE_KEY, userAge);
   const lastAttempt = autoEnrollChallenge?.lastAttempt;
   if (lastAttempt && lastAttempt !== knownAttempt) {
-    await setObject(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT, lastAttempt);
+    await remember(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT, lastAttempt);
   }
   // A section that failed leaves the last known balance.
-  if (typeof zestCoins?.data === 'number') await setObject(StorageKeys.TOTAL_ZEST_COINS, zestCoins.data);
+  if (typeof zestCoins?.data === 'number') await remember(StorageKeys.TOTAL_ZEST_COINS, zestCoins.data);
   if (rewardsCategoriesSummary) {
-    await setObject(StorageKeys.REWARDS_CATEGORIES_SUMMARY, rewardsCategoriesSummary.data ?? []);
+    await remember(StorageKeys.REWARDS_CATEGORIES_SUMMARY, rewardsCategoriesSummary.data ?? []);
   }
-  if (trackerInfo) await setObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER, trackerInfo);
-  else await removeObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER);
+  if (trackerInfo) await remember(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER, trackerInfo);
+  else await AsyncStorageUtils.removeObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER);
 }
 
 export const fetchRewardStatus = () => new AuthorizedHttpClient().get<{status: boolean}>('reward-status');

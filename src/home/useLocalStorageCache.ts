@@ -11,8 +11,8 @@ interface CacheOptions {
 }
 
 /**
- * Yesterday's value at once, today's as soon as it has come and is stored. Give it a request's data: a
- * request that is running or has failed leaves on the screen what is there.
+ * Yesterday's value at once, today's as soon as it has come and is stored, or can't be. Give it a request's
+ * data: a request that is running or has failed leaves on the screen what is there.
  */
 export function useLocalStorageCache<Value extends object>(
   value: Value | null,
@@ -33,13 +33,19 @@ export function useLocalStorageCache<Value extends object>(
 
   useEffect(() => {
     if (!value) return;
+    const show = () => {
+      hasFresh.current = true;
+      setShown(value);
+    };
     AsyncStorageUtils.setObject(key, value).then(
       () => {
-        hasFresh.current = true;
-        setShown(value);
+        show();
         newest.current.onSuccess?.();
       },
-      error => newest.current.onError?.(error),
+      error => {
+        show();
+        newest.current.onError?.(error);
+      },
     );
   }, [key, newest, value]);
 

@@ -21,3 +21,15 @@ export function pressByKey(role?: string): object | undefined {
     },
   };
 }
+
+const steps: Record<string, 1 | -1 | undefined> = {ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1};
+
+/** Properties that let the arrow keys move a slider. */
+export const slideByKey = (nudge: (by: 1 | -1) => void): object => ({
+  onKeyDown(event: KeyboardEvent<HTMLElement>) {
+    const step = steps[event.key];
+    if (!step) return;
+    event.preventDefault();
+    nudge(step);
+  },
+});

@@ -118,7 +118,7 @@ export function summaryOf(owner: Owner, session: Session): EventSessionSummary {
     virtualPlatform: event.platform,
     area: venue?.area,
     location: venue?.location,
-    agencyUrl: pictureUrl(owner.world, 'icons-event-logo'),
+    agencyUrl: pictureUrl(owner.world, 'icons-stay-active'),
     intensity: event.intensity,
     isGAQRequired: event.isGAQRequired,
     availableSlots: placesLeft(owner, session),

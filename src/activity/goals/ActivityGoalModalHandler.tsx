@@ -11,7 +11,6 @@ import {ACTIVITY_CHALLENGE_DASHBOARD} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
 import {BottomModal} from '../../ui/overlays/BottomModal';
-import {useCloseOnBackPressEffect} from '../../ui/page/backButtonEffects';
 import type {MetricGoal} from '../activityDashboardApi';
 import {getFilteredGoals} from '../goalValues';
 import {ActivityGoalSetupModal} from './ActivityGoalSetupModal';
@@ -81,7 +80,6 @@ function GoalSheet({question, nextModal}: HandlerProps & {question: GoalQuestion
     hide();
     askToSkip();
   };
-  useCloseOnBackPressEffect(isShown, cancel);
 
   const help = () => navigate(Navigation.MyPersonalGoalsScreen);
   const setup = {

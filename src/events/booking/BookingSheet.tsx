@@ -5,6 +5,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
 import {SheetAboveButton} from '../../ui/overlays/SheetAboveButton';
 import {useRest} from '../../ui/overlays/useRest';
+import {useCloseOnBackPressEffect} from '../../ui/page/backButtonEffects';
 import type {EventSessionDetailInfo} from '../eventsService';
 import {ChildrenStep} from './ChildrenStep';
 import {ResultStep} from './ResultStep';
@@ -23,6 +24,7 @@ export function BookingSheet({session, booking}: BookingSheetProps) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const {isOpen, step, choice, wanted, isLoading} = booking;
   const {isResting, rest} = useRest();
+  useCloseOnBackPressEffect(isOpen, booking.close);
   const stepTexts = {
     children: t('Global-CTA-Next'),
     sessions: t('EventDetails-CTA-ConfirmBooking', {noOfSession: wanted.length}),

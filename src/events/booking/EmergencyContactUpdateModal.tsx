@@ -47,11 +47,13 @@ export function EmergencyContactUpdateModal({
   // Without a number of days the reminder never comes back.
   const silence = {text: t('Global-CTA-DoNotAskAgain'), onPress: () => close(() => void postpone({}))};
 
+  const cancel = () => close(canBeSilenced ? () => void postpone(WEEK) : undefined);
+
   return (
     <BottomModal
       show={showModal}
       showCancelButton
-      onCancel={() => close(canBeSilenced ? () => void postpone(WEEK) : undefined)}
+      onCancel={cancel}
       appAnalyticsId={joinWithDelimiter([screenName, 'EmergencyContactUpdatePopup'])}
     >
       <SheetMessage

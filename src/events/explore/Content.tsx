@@ -6,6 +6,7 @@ import {useScreenNavigation} from '../../core/screenProps';
 import {joinWithDelimiter} from '../../core/text';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import {LinkMedButton} from '../../ui/buttons/buttons';
 import {Loader} from '../../ui/states/InlineLoader';
 import {ItemSeparator, RefreshableSectionList} from '../../ui/states/RefreshableLists';
 import {Header3, ParaSmall} from '../../ui/text/text';
@@ -26,6 +27,8 @@ interface ContentProps extends Pick<
   /** Over several days: each has its heading. */
   hasHeadings: boolean;
   isLoadingMore?: boolean;
+  /** Loading more has failed. */
+  retryMore?: () => void;
   showDistanceLabel?: boolean;
   showRecommended?: boolean;
   header?: ReactElement | null;
@@ -43,6 +46,7 @@ export function Content({
   groups,
   hasHeadings,
   isLoadingMore,
+  retryMore,
   showDistanceLabel,
   showRecommended,
   header,
@@ -52,6 +56,7 @@ export function Content({
   screenName,
   ...list
 }: ContentProps) {
+  const {t} = useTranslation(EVENT_MANAGEMENT);
   const navigation = useScreenNavigation();
   const open = ({id, eventId, eventName, programme}: EventSessionSummary) => {
     willOpen?.();
@@ -84,11 +89,19 @@ export function Content({
       contentContainerStyle={styles.list}
       ListHeaderComponent={header}
       ListFooterComponent={
-        <View style={{minHeight: bottomRoom}}>
+        <View style={{paddingBottom: bottomRoom}}>
           {isLoadingMore ? (
             <View style={styles.loader}>
               <Loader />
             </View>
+          ) : null}
+          {retryMore ? (
+            <LinkMedButton
+              text={t('Global-CTA-PleaseTryAgain')}
+              onPress={retryMore}
+              layout={styles.retry}
+              appAnalyticsId={joinWithDelimiter([screenName, 'Content', 'RetryMore'])}
+            />
           ) : null}
         </View>
       }
@@ -111,4 +124,5 @@ const styles = StyleSheet.create({
   heading: {marginBottom: defaultSpacing(SpacingType.Small)},
   laterHeading: {marginTop: defaultSpacing(SpacingType.Large)},
   loader: {marginVertical: 20},
+  retry: {alignSelf: 'center', marginVertical: 20},
 });

@@ -1,4 +1,4 @@
-import React, {useEffect, useState} from 'react';
+import React, {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {EventGenre, RecommendationCriteria} from '../../api/recommendationsApi';
 import {AppConfig} from '../../core/appConfig';
@@ -13,14 +13,13 @@ import {getEmptyView} from '../../ui/states/EmptyView';
 import {FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
 import {Loader} from '../../ui/states/InlineLoader';
 import {SelectionTab} from '../../ui/tabs/SelectionTab';
-import {isiOS} from '../../ui/theme/deviceMetrics';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
-import {locationService} from '../locationService';
 import {MapView} from '../map/MapView';
 import {missingRecommendations} from './emptyResults';
 import {EventDateSelector} from './EventDateSelector';
 import {ExploreList} from './ExploreList';
 import {getDate, getTotalFilterCount, hasFilters, type EventFilters} from './exploreRules';
+import {useRecentPositionEffect} from './filters/useOwnPlace';
 import {SearchRow} from './SearchRow';
 import {ALL, RECOMMENDED, useExploreSearch} from './useExploreSearch';
 import {useRecommendations} from './useRecommendations';
@@ -52,10 +51,7 @@ export function ExploreEventsScreen({navigation, route}: ScreenProps<'ExploreEve
   const [isMapShown, setIsMapShown] = useState(false);
   if (isMapShown && !isSearching) setIsMapShown(false);
 
-  // A position that the phone has found lately is at hand when the filters ask for it.
-  useEffect(() => {
-    locationService.fetchUserLocation(false, isiOS()).catch(() => {});
-  }, []);
+  useRecentPositionEffect();
 
   const isRecommendedTab = search.tab === RECOMMENDED;
   const missing = missingRecommendations(t, recommendations, SCREEN_NAME);
@@ -108,13 +104,18 @@ export function ExploreEventsScreen({navigation, route}: ScreenProps<'ExploreEve
         filterCount={getTotalFilterCount(filters)}
         openFilters={() => {
           search.forgetDraft();
-          navigation.navigate(Navigation.EventsFilter, {filters, recommendationCriteria: criteria});
+          navigation.navigate(Navigation.EventsFilter, {
+            filters,
+            recommendationCriteria: criteria,
+            onClear: () => navigation.setParams({filters: undefined}),
+          });
         }}
         screenName={SCREEN_NAME}
       />
       {isSearching ? null : (
         <View style={styles.day}>
           <EventDateSelector
+            key={search.startedAt}
             startDate={search.today}
             selectedValue={search.day}
             onSelect={search.chooseDay}

@@ -6,7 +6,7 @@ import {useGetApiRequestEffect} from '../../api/useGetApiRequestEffect';
 import {joinWithDelimiter} from '../../core/text';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
+import {ColorName, defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {MapListViewToggle} from '../map/MapListViewToggle';
 import {GenreCard} from '../recommendations/GenreCard';
 import {Content} from './Content';
@@ -44,6 +44,7 @@ export function ExploreList({request, isSearching, genre, showMap, screenName, .
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const [first, fetch] = useGetApiEffect(fetchFirstSessions, request);
   const [grown, setGrown] = useState<Grown>();
+  const [asked, setAsked] = useState<SessionPages>();
   const [loadMore, more] = useGetApiRequestEffect(
     async ({from, pages}: Grown) => {
       const {data} = await fetchMoreSessions({request, pages});
@@ -56,6 +57,12 @@ export function ExploreList({request, isSearching, genre, showMap, screenName, .
   const all = pages?.groups ?? [];
   const groups = isSearching ? withoutFullSessions(all) : all;
   const isEmpty = !groups.some(({sessions}) => sessions.length);
+  const hasAsked = asked === pages;
+  const askForMore = () => {
+    if (!first || !pages?.remaining.length) return;
+    setAsked(pages);
+    void loadMore({from: first, pages});
+  };
 
   return (
     <View style={styles.fill}>
@@ -70,10 +77,10 @@ export function ExploreList({request, isSearching, genre, showMap, screenName, .
           isRecommendedTab: props.isRecommendedTab,
           screenName,
         })}
-        isLoadingMore={more.isLoading}
-        onEndReached={() => {
-          if (first && pages?.remaining.length && !more.isLoading) void loadMore({from: first, pages});
-        }}
+        isLoadingMore={hasAsked && more.isLoading}
+        // After a failure the list's end is reached again and again: from then on the user asks.
+        onEndReached={hasAsked ? undefined : askForMore}
+        retryMore={hasAsked && more.isError ? askForMore : undefined}
         showRecommended={props.showRecommended}
         header={
           genre ? (
@@ -104,7 +111,7 @@ const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   fill: {flex: 1},
-  genre: {marginBottom: medium},
+  genre: {marginBottom: medium, backgroundColor: ColorName.White},
   toggle: {
     position: 'absolute',
     right: 0,

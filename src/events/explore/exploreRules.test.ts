@@ -1,6 +1,8 @@
+import type {EventSessionGroup} from '../eventsService';
 import {getDistanceLabel} from './distanceLabel';
 import {formatReqParams, getTotalFilterCount, nextWindow} from './exploreRules';
 import {changeFilters, closedRange, tapDay, toggleOption} from './filters/filterRules';
+import {withoutNeighbours} from './sessionPages';
 
 test.each([
   {counts: [5, 4, 3, 9], days: 3},
@@ -23,6 +25,19 @@ test('pairs of filters count once, and the label of a place stays on the phone',
   };
   expect(getTotalFilterCount(filters)).toBe(3);
   expect(formatReqParams({filters}).filters).toEqual({...filters, geoLocation: ['1.3', '103.8']});
+});
+
+test('a venue shows its own sessions, and not those of its neighbours in the building', () => {
+  const venueOf = (location: string, postalCode = '520030') => ({
+    ...{location, postalCode, area: 'Tampines', address: ''},
+    latLng: [1.35, 103.94] as [number, number],
+  });
+  const venues = [venueOf('Hall'), venueOf('Studio'), venueOf('Hall', '520099')];
+  const sessions = ['Hall', 'Studio', 'Hall, level 2'].map(location => ({id: location, location}));
+  const groups = [{dateLabel: '', dateFullLabel: '', sessions}] as unknown as EventSessionGroup[];
+  const shown = withoutNeighbours(groups, venues[0]!, venues).flatMap(group => group.sessions);
+  // One whose place is written in another way stays.
+  expect(shown.map(({id}) => id)).toEqual(['Hall', 'Hall, level 2']);
 });
 
 test('distances', () => {

@@ -1,9 +1,12 @@
 // Fetches what a search finds. A day's sessions come at once. A search over many days first asks how many
 // sessions each day has, and then loads a dozen at a time.
-import {EventSessionStatus} from '../../api/myScheduleApi';
+import {itemsWith} from '../../api/answers';
 import type {ApiResult} from '../../api/httpClient';
+import {EventSessionStatus, type EventSessionSummary} from '../../api/myScheduleApi';
 import {
   eventsApi,
+  type EventLocation,
+  type EventLocations,
   type EventsCountByDate,
   type EventSessionGroup,
   type ExploreEventsQuery,
@@ -24,19 +27,32 @@ export interface SessionPages {
   remaining: EventsCountByDate[];
 }
 
-/** A search leaves out what nobody can book any more. */
-export const withoutFullSessions = (groups: EventSessionGroup[]): EventSessionGroup[] =>
+const withSessions = (groups: EventSessionGroup[], isWanted: (session: EventSessionSummary) => boolean) =>
   groups
-    .map(group => ({
-      ...group,
-      sessions: group.sessions.filter(({status}) => status !== EventSessionStatus.FULL),
-    }))
+    .map(group => ({...group, sessions: group.sessions.filter(isWanted)}))
     .filter(({sessions}) => sessions.length > 0);
 
-const fetchGroups = (query: ExploreEventsQuery) =>
-  eventsApi
-    .fetchEventSessionsWithPost(formatReqParams(query))
-    .then(({data}) => (data?.sessionGroups ?? []).filter(({sessions}) => Array.isArray(sessions)));
+/** A search leaves out what nobody can book any more. */
+export const withoutFullSessions = (groups: EventSessionGroup[]): EventSessionGroup[] =>
+  withSessions(groups, ({status}) => status !== EventSessionStatus.FULL);
+
+/** Venues are searched for by their postal code, which is the same for all that stand in one building. */
+export function withoutNeighbours(
+  groups: EventSessionGroup[],
+  {postalCode, location}: EventLocation,
+  venues: EventLocation[],
+): EventSessionGroup[] {
+  const neighbours = venues.filter(other => other.postalCode === postalCode && other.location !== location);
+  return withSessions(groups, session => !neighbours.some(other => other.location === session.location));
+}
+
+async function fetchGroups(query: ExploreEventsQuery): Promise<EventSessionGroup[]> {
+  const {data} = await eventsApi.fetchEventSessionsWithPost(formatReqParams(query));
+  return itemsWith(data?.sessionGroups, 'sessions').map(group => ({
+    ...group,
+    sessions: itemsWith(group.sessions, 'id', 'eventId'),
+  }));
+}
 
 const overDays = (query: ExploreEventsQuery, from: string, to: string): ExploreEventsQuery => ({
   ...query,
@@ -71,8 +87,10 @@ export const fetchAllSessions = async (request: ExploreRequest): Promise<ApiResu
   data: await fetchGroups(overAllDays(request)),
 });
 
-export const fetchVenues = (request: ExploreRequest) =>
-  eventsApi.fetchEventLocationsWithPost(formatReqParams(overAllDays(request)));
+export async function fetchVenues(request: ExploreRequest): Promise<ApiResult<EventLocations>> {
+  const {data} = await eventsApi.fetchEventLocationsWithPost(formatReqParams(overAllDays(request)));
+  return {data: {...data, locations: itemsWith(data?.locations, 'location')}};
+}
 
 export async function fetchFirstSessions(request: ExploreRequest): Promise<ApiResult<SessionPages>> {
   if (!request.days) return {data: {groups: await fetchGroups(request), remaining: []}};

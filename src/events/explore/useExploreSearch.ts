@@ -20,6 +20,8 @@ interface Search {
   draft?: string;
   text: string;
   tab: string;
+  /** When it last began at today. */
+  startedAt: number;
   today: string;
   day: string;
   attempt: number;
@@ -32,9 +34,10 @@ interface Given {
   criteria?: RecommendationCriteria;
 }
 
-const startOfSearch = (): Pick<Search, 'today' | 'day'> => {
-  const today = getDateByDefaultTimeZone();
-  return {today, day: today};
+const startOfSearch = (): Pick<Search, 'startedAt' | 'today' | 'day'> => {
+  const startedAt = Date.now();
+  const today = getDateByDefaultTimeZone(startedAt);
+  return {startedAt, today, day: today};
 };
 
 /** What the user looks for. Without a text, filters or a genre, it is what takes place on one day. */

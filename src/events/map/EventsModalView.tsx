@@ -10,22 +10,34 @@ import type {EventLocation} from '../eventsService';
 import {Content} from '../explore/Content';
 import {getDistanceLabel} from '../explore/distanceLabel';
 import {getEmptyViewDetails} from '../explore/emptyResults';
-import {fetchAllSessions, withoutFullSessions, type ExploreRequest} from '../explore/sessionPages';
+import {
+  fetchAllSessions,
+  withoutFullSessions,
+  withoutNeighbours,
+  type ExploreRequest,
+} from '../explore/sessionPages';
 import {VenuePinIcon} from './icons';
 import {venueName} from './MapEventCarousel';
 
 interface EventsModalViewProps {
   selectedLocation: EventLocation;
+  /** All on the map. */
+  venues: EventLocation[];
   request: ExploreRequest;
   screenName: string;
 }
 
 /** What takes place at one venue. */
-export function EventsModalView({selectedLocation: venue, request, screenName}: EventsModalViewProps) {
+export function EventsModalView({
+  selectedLocation: venue,
+  venues,
+  request,
+  screenName,
+}: EventsModalViewProps) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
-  const query = [request.query, venue.postalCode].filter(Boolean).join(' ');
+  const query = [request.query, venue.postalCode || venue.location].filter(Boolean).join(' ');
   const [groups, fetch] = useGetApiEffect(fetchAllSessions, {...request, query});
-  const shown = withoutFullSessions(groups ?? []);
+  const shown = withoutNeighbours(withoutFullSessions(groups ?? []), venue, venues);
   const id = joinWithDelimiter([screenName, 'Modal']);
   return (
     <View style={styles.sheet}>

@@ -152,7 +152,12 @@ function VenueMap({venues, request, toggleMapView, screenName}: VenueMapProps) {
         appAnalyticsId={id}
       >
         {opened ? (
-          <EventsModalView selectedLocation={opened} request={request} screenName={screenName} />
+          <EventsModalView
+            selectedLocation={opened}
+            venues={venues}
+            request={request}
+            screenName={screenName}
+          />
         ) : null}
       </BottomModal>
     </>

@@ -80,9 +80,10 @@ var looks = {
 function keyOf(latlng) { return latlng[0] + '-' + latlng[1]; }
 
 function select(pin) {
-  if (selected && selected !== pin) selected.setIcon(L.icon(looks.venue));
+  if (selected && selected !== pin) selected.setIcon(L.icon(looks.venue)).setZIndexOffset(0);
   selected = pin;
-  pin.setIcon(L.icon(looks.selected));
+  // Over others at the same place.
+  pin.setIcon(L.icon(looks.selected)).setZIndexOffset(1000);
   var at = pin.getLatLng();
   tell({event: '${MAP_EVENT.MARKER_CLICKED}', payload: {latlng: [at.lat, at.lng]}});
 }
@@ -133,7 +134,7 @@ var commands = {
   ${MAP_FUNCTION.SET_AREA_OF_INTEREST}: function (params) {
     if (!map || !params) return;
     if (areaPin) return areaPin.setLatLng(params.latlng);
-    areaPin = L.marker(params.latlng, {icon: L.icon(looks.area)}).addTo(map);
+    areaPin = L.marker(params.latlng, {icon: L.icon(looks.area), zIndexOffset: 2000}).addTo(map);
     if (!params.popUpMsg) return;
     // The label comes from outside: text, never HTML.
     var label = document.createElement('span');

@@ -1,8 +1,14 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {deviceCalled} from '../../../sandbox/areas/tracker/devices';
+import {trackersOf} from '../../../sandbox/areas/tracker/registry';
+import {dayOf} from '../../../sandbox/state/diary';
 import {createWorld} from '../../../sandbox/state/world';
 import {renderApp} from '../../testing/renderApp';
 
-const steps = () => screen.findByTestId('progressValue-stepsCounter');
+async function shownSteps(): Promise<number> {
+  const {props} = await screen.findByTestId('progressValue-stepsCounter');
+  return Number(String(props.children).replace(',', ''));
+}
 
 type App = Awaited<ReturnType<typeof renderApp>>;
 
@@ -26,7 +32,22 @@ test('one press brings in the newest steps, and the board says when', async () =
   expect(await screen.findByText(/^Updated today/, undefined, {timeout: 15_000})).toBeVisible();
   expect(timesAsked('sync-activities')).toBe(1);
   await waitFor(() => expect(timesAsked('activity-summary')).toBeGreaterThan(before));
-  expect(Number(String((await steps()).props.children).replace(',', ''))).toBeGreaterThan(0);
+  expect(await shownSteps()).toBeGreaterThan(0);
+});
+
+test('what a sync has brought in stands at once, whatever becomes of the next summary', async () => {
+  const world = createWorld();
+  const app = await renderApp({as: 'amara', world});
+  await screen.findByText(/^Updated 1 day ago/);
+  const before = await shownSteps();
+  const tracker = trackersOf({world, person: app.person}).active!;
+  deviceCalled(world, tracker.name)!.extraSteps.set(dayOf(world.now()), 3000);
+  await untilGreeted(app.timesAsked);
+  world.faults.push({kind: 'server error', path: '/activity-summary'});
+  fireEvent.press(screen.getByTestId('syncButton'));
+  expect(screen.getByText('Syncing')).toBeVisible();
+  expect(await screen.findByText(/^Updated today/, undefined, {timeout: 15_000})).toBeVisible();
+  expect(await shownSteps()).toBeGreaterThanOrEqual(before + 3000);
 });
 
 test('without a network the board says so and offers another try', async () => {

@@ -3,7 +3,7 @@ import {LaunchOptionsContext, useAppState, useAppStateSetters} from '../../core/
 import {KTLRNLogger} from '../../core/logger';
 import {refreshDashboard, refreshDashboardArcPrompt} from '../../core/refreshFlags';
 import {TRACKER_STATE} from '../../core/sharedTypes';
-import {isProcessing, type ActivitySummary} from '../../activity/activitySummary';
+import {isProcessing, SyncStatus, type ActivitySummary} from '../../activity/activitySummary';
 import {JobTrigger, type AfterLaunchJob} from '../../challenges/consentJobs/consentJobs';
 import {useJobSchedulerEffect} from '../../challenges/consentJobs/useJobSchedulerEffect';
 import {rememberLastSync, type ActiveTracker} from '../../tracker/activeTracker';
@@ -48,8 +48,11 @@ export function useActivityWidgetEffect({
   const values = synced && synced.of === activityInfo ? synced.values : dayValuesOf(activityInfo?.data);
   const hasFailed = activityInfo?.status === DashboardDataStatus.ERROR;
 
+  const {summary, keepSummary} = useTodaysSummary();
   async function takeOver(latestDay: LatestDayActivity): Promise<void> {
     refreshDashboardArcPrompt(setters);
+    // The summary from before the sync would hide what it has brought in.
+    keepSummary({status: SyncStatus.PROCESSING, enableSyncButton: true, message: summary?.message});
     const known = dayValuesOf(activityInfo?.data);
     setSynced({values: mergeDay(known, latestDay, trackerInfo?.lastSyncedAt), of: activityInfo});
     const {lastSyncedAt} = latestDay;
@@ -69,7 +72,6 @@ export function useActivityWidgetEffect({
       ),
   });
 
-  const {summary, keepSummary} = useTodaysSummary();
   const [syncCount, setSyncCount] = useState(0);
   usePollingActivityEffect(
     (answer: ActivitySummary | undefined) => {

@@ -124,9 +124,7 @@ export function useDailySync({tracker, onCompleted}: DailySync) {
   async function offersUpdate(): Promise<boolean> {
     const activeTracker = await readActiveTracker();
     if (!activeTracker || !updatedOverTheAir.includes(activeTracker.model)) return false;
-    enter(SYNCING);
-    // A check that breaks holds up no sync.
-    const info = await getDefaultIfFails(() => getTrackerHardwareInfo(true), undefined);
+    const info = await getTrackerHardwareInfo(true);
     if (!info?.updateAvailable || !info.trackerFirmware) return false;
     enter(IDLE);
     navigate(Navigation.UpdateTrackerFirmwareScreen, {
@@ -143,7 +141,10 @@ export function useDailySync({tracker, onCompleted}: DailySync) {
     state,
     bluetoothErrorCount,
     async sync(): Promise<void> {
-      if (AppConfig.firmwareUpdate === 'true' && (await offersUpdate())) return;
+      // At once: finding out whether there is anything to sync takes its time.
+      enter(SYNCING);
+      // A check that breaks holds up no sync.
+      if (AppConfig.firmwareUpdate === 'true' && (await getDefaultIfFails(offersUpdate, false))) return;
       await startSync(callbacks, setters);
       // Some runs have nothing to sync and nothing to say.
       setState(now => (now === SYNCING ? IDLE : now));

@@ -6,7 +6,6 @@ import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BottomModal} from '../../ui/overlays/BottomModal';
 import {SheetMessage} from '../../ui/overlays/SheetMessage';
-import {useCloseOnBackPressEffect} from '../../ui/page/backButtonEffects';
 import {GAQSuccessIllustration} from './GAQSuccessIllustration';
 import type {ModalEntryProps} from './modalEntry';
 import {GAQModalType, useGAQModalEffect} from './useGAQModalEffect';
@@ -14,7 +13,6 @@ import {GAQModalType, useGAQModalEffect} from './useGAQModalEffect';
 export function GAQBottomModalHandler({nextModal}: ModalEntryProps) {
   const navigation = useScreenNavigation();
   const [{healthDeclaration, isGaqPopup, modalType}, actions] = useGAQModalEffect(nextModal);
-  useCloseOnBackPressEffect(isGaqPopup && modalType === GAQModalType.GAQ_MODAL, actions.handleCancel);
   if (!isGaqPopup || modalType === GAQModalType.NONE) return null;
   if (modalType === GAQModalType.INFORMATION_MODAL) {
     return (
@@ -46,7 +44,6 @@ function InformationBottomModal({isFit, onHidden}: {isFit: boolean; onHidden: ()
   const {t} = useTranslation(USER_MANAGEMENT);
   const [isShown, setIsShown] = useState(true);
   const hide = () => setIsShown(false);
-  useCloseOnBackPressEffect(isShown, hide);
   return (
     <BottomModal
       show={isShown}

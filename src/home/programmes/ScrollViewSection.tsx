@@ -28,7 +28,9 @@ export function ScrollViewSection({title, viewAllAction, screenName, children}: 
   return (
     <View style={styles.section}>
       <View style={styles.title}>
-        <SectionHeading text={title} />
+        <View style={styles.heading}>
+          <SectionHeading text={title} />
+        </View>
         <LinkDefaultButton {...viewAll} text={t('Global-CTA-ViewAll')} />
       </View>
       <ScrollView
@@ -60,12 +62,8 @@ const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   section: {gap: defaultSpacing(SpacingType.Small)},
-  title: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    paddingHorizontal: medium,
-  },
+  title: {flexDirection: 'row', alignItems: 'center', gap: medium, paddingHorizontal: medium},
+  heading: {flex: 1},
   cards: {gap: medium, paddingHorizontal: medium, paddingBottom: 4},
   tile: {alignItems: 'center', justifyContent: 'center', gap: 4},
   arrow: {width: 30, height: 30},

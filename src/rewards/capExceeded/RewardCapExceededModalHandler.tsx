@@ -2,7 +2,6 @@ import React from 'react';
 import {useAppState} from '../../core/appState';
 import {Navigation} from '../../core/routeNames';
 import {BottomModal} from '../../ui/overlays/BottomModal';
-import {useCloseOnBackPressEffect} from '../../ui/page/backButtonEffects';
 import {CapExceededModal} from './CapExceededModal';
 import {useCapExceedEffect} from './useCapExceedEffect';
 
@@ -20,7 +19,6 @@ interface CapExceededSheetProps {
 
 export function CapExceededSheet({screenName, onNothingLeft}: CapExceededSheetProps) {
   const {capExceededModalEnabledFor: category, acknowledgeCapExceeded} = useCapExceedEffect(onNothingLeft);
-  useCloseOnBackPressEffect(!!category, acknowledgeCapExceeded);
   if (!category) return null;
   return (
     <BottomModal

@@ -66,7 +66,7 @@ function ButtonBase({look, after, text, layout, testID, ...touchable}: BaseProps
         color={textColor}
         textAlign="center"
         text={text}
-        layout={after ? styles.beside : undefined}
+        layout={styles.text}
         testID={type === FontType.ParaLarge ? 'button-text' : undefined}
       />
       {after}
@@ -195,7 +195,7 @@ const linkButton = (type: FontType, color: string) =>
   function LinkButton({text, image, layout, ...touchable}: LinkButtonProps) {
     return (
       <Touchable {...touchable} style={[styles.content, styles.link, layout]} reach={{vertical: 14}}>
-        <Para type={type} weight={FontWeight.SemiBold} color={color} text={text} layout={styles.beside} />
+        <Para type={type} weight={FontWeight.SemiBold} color={color} text={text} layout={styles.text} />
         {image}
       </Touchable>
     );
@@ -216,10 +216,16 @@ export const SymbolButton = ({layout, ...touchable}: SymbolButtonProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Makes room for what follows it.
-  beside: {flexShrink: 1},
-  content: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: Radius.Small},
-  link: {alignSelf: 'auto', maxWidth: '100%'},
+  // Takes more lines where the row ends, and makes room for what follows it.
+  text: {flexShrink: 1},
+  content: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    maxWidth: '100%',
+    borderRadius: Radius.Small,
+  },
+  link: {alignSelf: 'auto'},
   loader: {width: 16, height: 16, marginLeft: 2},
   symbol: {width: 32, height: 32, alignItems: 'center', justifyContent: 'center'},
 });

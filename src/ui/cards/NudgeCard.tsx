@@ -63,7 +63,7 @@ const styles = StyleSheet.create({
   row: {flexDirection: 'row'},
   // A label keeps its own height beside a title of two lines, and goes below one that lacks room.
   head: {flexWrap: 'wrap', alignItems: 'flex-start', gap: defaultSpacing(SpacingType.Small)},
-  title: {minWidth: 100},
+  title: {minWidth: 150},
   icon: {marginTop: 2, marginRight: defaultSpacing(SpacingType.Small)},
   column: {flex: 1},
   below: {marginTop: defaultSpacing(SpacingType.Small)},

@@ -90,6 +90,8 @@ export function Autocomplete<Item>({
     ...field,
     maxFontSizeMultiplier: KTL_MAX_FONT_SIZE_MULTIPLIER,
     onChangeText: text => {
+      // A phone leaves the keyboard up after a choice, so typing goes on without a new focus.
+      setIsFocused(true);
       if (!text) setIsListShown(false);
       onChangeText?.(text);
     },

@@ -18,13 +18,24 @@ interface DropdownProps {
   value: string | undefined;
   setValue: (choose: (current: string | undefined) => string) => void;
   placeholder: string;
+  /** Nothing goes on without a choice. */
+  isMissing?: boolean;
   testID: string;
 }
 
 /** A labelled choice from a list, which opens in a sheet: in the form it could lie below what is in sight. */
-export function Dropdown({header, items, value, setValue, placeholder, testID}: DropdownProps) {
+export function Dropdown({
+  header,
+  items,
+  value,
+  setValue,
+  placeholder,
+  isMissing = false,
+  testID,
+}: DropdownProps) {
   const [isOpen, setIsOpen] = useState(false);
   const chosen = items.find(item => item.value === value);
+  const warning = isMissing ? {borderBottomColor: defaultColor(ColorType.Accent, 0)} : undefined;
   // The sheet keeps what it was opened with, while the form goes on.
   const newest = useNewest(setValue);
 
@@ -72,13 +83,13 @@ export function Dropdown({header, items, value, setValue, placeholder, testID}: 
         appAnalyticsId={testID}
         accessibilityText={`${header}: ${chosen?.label ?? placeholder}`}
         accessibilityState={{expanded: isOpen}}
-        style={[styles.field, isOpen && {borderBottomColor: defaultColor(ColorType.Secondary, 1)}]}
+        style={[styles.field, warning, isOpen && {borderBottomColor: defaultColor(ColorType.Secondary, 1)}]}
         onPress={open}
       >
         <ParaLarge
           weight={FontWeight.ExtraBold}
           text={chosen?.label ?? placeholder}
-          color={defaultColor(ColorType.Base, chosen ? 1 : 3)}
+          color={isMissing ? defaultColor(ColorType.Accent, 0) : defaultColor(ColorType.Base, chosen ? 1 : 3)}
           layout={styles.chosen}
         />
         <ChevronDownIcon style={isOpen && styles.turned} />

@@ -2,6 +2,7 @@
 import React, {useEffect, useEffectEvent, useRef, useState, type ReactNode} from 'react';
 import {PanResponder, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useNewest} from '../../core/useNewest';
+import {slideByKey} from '../../native/keyPress';
 import {ParaLarge} from '../text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 
@@ -63,15 +64,18 @@ export function HorizontalSlider({width: givenWidth, ...props}: HorizontalSlider
   };
   const newest = useNewest({slideTo, position, isFixed});
   const from = useRef(0);
-  const [pan] = useState(() =>
-    PanResponder.create({
+  const [pan] = useState(() => {
+    const finish = (_event: unknown, {dx}: {dx: number}) => newest.current.slideTo(from.current + dx, true);
+    return PanResponder.create({
       onStartShouldSetPanResponder: () => !newest.current.isFixed,
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: () => void (from.current = newest.current.position),
       onPanResponderMove: (_event, {dx}) => newest.current.slideTo(from.current + dx),
-      onPanResponderRelease: (_event, {dx}) => newest.current.slideTo(from.current + dx, true),
-    }),
-  );
+      onPanResponderRelease: finish,
+      // A call, another window: what the text says is what counts.
+      onPanResponderTerminate: finish,
+    });
+  });
 
   const value = position === start ? initialValue : valueAt(position, track, stepValue);
   const left = Math.min(width - EDGE - THUMB, Math.max(EDGE, position - THUMB / 2));
@@ -91,7 +95,13 @@ export function HorizontalSlider({width: givenWidth, ...props}: HorizontalSlider
         accessible
         accessibilityRole="adjustable"
         accessibilityLabel="Amount"
-        accessibilityValue={{min, max, now: value, text: outputFormatter(value)}}
+        aria-valuemin={min}
+        aria-valuemax={max}
+        aria-valuenow={value}
+        aria-valuetext={outputFormatter(value)}
+        // In a browser, a drag ends when the focus goes to something around the slider.
+        tabIndex={0}
+        {...slideByKey(nudge)}
         accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
         onAccessibilityAction={({nativeEvent}) => nudge(nativeEvent.actionName === 'increment' ? 1 : -1)}
         style={[styles.track, {width}]}
@@ -106,7 +116,13 @@ export function HorizontalSlider({width: givenWidth, ...props}: HorizontalSlider
 const styles = StyleSheet.create({
   texts: {flexDirection: 'row', alignItems: 'baseline', flexWrap: 'wrap', marginBottom: 8},
   text: {flexGrow: 1, flexShrink: 1},
-  track: {height: TRACK, borderRadius: TRACK / 2, backgroundColor: ColorName.LinenMedium, overflow: 'hidden'},
+  track: {
+    height: TRACK,
+    borderRadius: TRACK / 2,
+    backgroundColor: ColorName.LinenMedium,
+    overflow: 'hidden',
+    userSelect: 'none',
+  },
   filled: {height: TRACK, borderRadius: TRACK / 2, backgroundColor: ColorName.CuriousBlue},
   thumb: {
     position: 'absolute',

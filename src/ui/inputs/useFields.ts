@@ -85,8 +85,12 @@ export function useFields<Name extends string>(
     change,
     submit,
     /** What the back end has against the fields. Each message stays until its field changes. */
-    refuse: (messages: Partial<Record<Name, Messages>>, {isShared = false} = {}) =>
-      setRefusal({messages, isShared}),
+    refuse(messages: Partial<Record<Name, Messages>>, {isShared = false} = {}) {
+      setRefusal({messages, isShared});
+      // It may stand out of sight, far above the button that was pressed.
+      const first = names.find(name => messages[name]?.length);
+      if (first && !isShared) inputs.current[first]?.focus();
+    },
     reset(fresh: Partial<Record<Name, string>> = {}) {
       clearTimeout(typing.current.pause);
       typing.current = {};

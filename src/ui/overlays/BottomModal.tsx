@@ -15,6 +15,7 @@ import {
 import {joinWithDelimiter} from '../../core/text';
 import {useFocusTrap} from '../../native/focusTrap';
 import {useKeyboardTop} from '../inputs/useKeyboardTop';
+import {useCloseOnBackPressEffect} from '../page/backButtonEffects';
 import {isiPhoneX} from '../theme/deviceMetrics';
 import {useReducedMotion} from '../theme/useReducedMotion';
 import {AccessibilityLabels} from '../icons/accessibilityLabels';
@@ -34,6 +35,8 @@ export interface BottomModalProps {
   showCancelButton?: boolean;
   /** What the close button does; the sheet itself follows `show` alone. */
   onCancel?: () => void;
+  /** The hardware back button does what the close button does, unless this is false. */
+  closeOnBackPress?: boolean;
   /** The panel's height. -1 and 0 give it its content's own. */
   newContentHeight?: number;
   /** As high as the window but for a gap at the top. */
@@ -60,6 +63,8 @@ export function BottomModal(props: BottomModalProps) {
   const {rise, sink, resize, keepHeight, panelStyle, backdropStyle} = useSheetAnimation();
   const {bottom, bottomEdge, place} = usePlace(appearVerticallyAboveRef);
   const panel = useFocusTrap(phase !== 'closed', appearVerticallyAboveRef);
+  const {closeOnBackPress = !!showCancelButton && !!onCancel} = props;
+  useCloseOnBackPressEffect(show && closeOnBackPress, () => onCancel?.());
 
   const open = useEffectEvent(() => {
     setPhase('opening');

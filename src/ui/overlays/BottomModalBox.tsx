@@ -107,6 +107,7 @@ export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}
       show={settings.showModal ?? false}
       showCancelButton={settings.showCancelButton}
       onCancel={settings.onCancel ?? hideModal}
+      closeOnBackPress={false}
       hasOwnScrolling={settings.hasOwnScrolling}
       newContentHeight={contentHeight > 0 ? contentHeight + systemButtons : contentHeight}
       containerStyle={systemButtons ? {paddingBottom: systemButtons} : undefined}

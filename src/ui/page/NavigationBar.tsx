@@ -11,12 +11,13 @@ import {useScreenNavigation} from '../../core/screenProps';
 import {joinWithDelimiter} from '../../core/text';
 import {HEADER_HEIGHT, STATUS_BAR_HEIGHT} from '../theme/deviceMetrics';
 import {BackChevronIcon} from '../icons/BackChevronIcon';
-import {ParaLarge} from '../text/text';
+import {Para, ParaLarge} from '../text/text';
 import {
   ColorType,
   defaultColor,
   defaultShadow,
   defaultSpacing,
+  FontType,
   FontWeight,
   SpacingType,
 } from '../theme/theme';
@@ -53,6 +54,8 @@ interface NavigationBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** A longer title takes two lines of small letters. */
+const LONGEST_LINE = 40;
 const ITEM_WIDTH = 50;
 const EDGE = defaultSpacing(SpacingType.Medium);
 
@@ -69,6 +72,7 @@ export function NavigationBar({
   style,
   ...back
 }: NavigationBarProps) {
+  const isLong = title.length > LONGEST_LINE;
   const actions = [actionButton ?? []].flat();
   // Both sides are equally wide, so that the title stays in the middle, unless an action's text needs more.
   const sideWidth = {minWidth: actions.length ? ITEM_WIDTH * actions.length + EDGE : ITEM_WIDTH};
@@ -78,13 +82,13 @@ export function NavigationBar({
       <View style={sideWidth}>
         {showBackButton ? <BackButton screenName={screenName} {...back} /> : null}
       </View>
-      <ParaLarge
-        key={title}
+      <Para
+        type={isLong ? FontType.ParaSmall : FontType.ParaLarge}
         weight={FontWeight.SemiBold}
         text={title}
         color={titleColor}
         textAlign="center"
-        numberOfLines={1}
+        numberOfLines={isLong ? 2 : 1}
         shrinksToFit
         layout={styles.title}
         testID={titleTestID}

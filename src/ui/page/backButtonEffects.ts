@@ -1,6 +1,6 @@
-import {useCallback, useEffect} from 'react';
+import {useCallback, useContext, useEffect} from 'react';
+import {NavigationContext} from '@react-navigation/native';
 import {NavigationService} from '../../core/navigationService';
-import {useIsScreenFocused} from '../../core/screenProps';
 import {useNewest} from '../../core/useNewest';
 import {BackHandler} from '../../native/backButton';
 
@@ -16,16 +16,18 @@ export function useHardwareBackPressEffect(handler?: () => boolean): void {
   }, [handler]);
 }
 
-/** The hardware back button closes the sheet that the screen has opened, instead of leaving the screen. */
+/** The hardware back button closes what the screen has opened, instead of leaving the screen. */
 export function useCloseOnBackPressEffect(isOpen: boolean, close: () => void): void {
-  const isFocused = useIsScreenFocused();
+  // None around what the shell itself shows.
+  const navigation = useContext(NavigationContext);
   const newestClose = useNewest(close);
-  const closeSheet = useCallback(() => {
+  const closeIfSeen = useCallback(() => {
+    // Under another screen it stays as it is.
+    if (navigation && !navigation.isFocused()) return false;
     newestClose.current();
     return true;
-  }, [newestClose]);
-  // Under another screen the sheet stays as it is.
-  useHardwareBackPressEffect(isOpen && isFocused ? closeSheet : undefined);
+  }, [navigation, newestClose]);
+  useHardwareBackPressEffect(isOpen ? closeIfSeen : undefined);
 }
 
 /** The hardware back button does nothing while the screen is mounted. */

@@ -94,6 +94,7 @@ export function PageTab({
               weight={value === selected ? FontWeight.ExtraBold : FontWeight.SemiBold}
               text={t(label)}
               textAlign="center"
+              keepsWord
             />
           </AnalyticsTouchableOpacity>
         ))}

@@ -1,7 +1,14 @@
 // Nearly all text of the app is drawn by these controls. Screen readers read the visible text unless
 // an English `accessibilityText` replaces it.
 import React, {type ReactNode} from 'react';
-import {Text, type LayoutChangeEvent, type Role, type StyleProp, type TextStyle} from 'react-native';
+import {
+  Text,
+  useWindowDimensions,
+  type LayoutChangeEvent,
+  type Role,
+  type StyleProp,
+  type TextStyle,
+} from 'react-native';
 import {i18n, SupportedLanguages} from '../../i18n/i18n';
 import {pressByKey} from '../../native/keyPress';
 import {fixedTextSize} from '../../native/textSize';
@@ -14,6 +21,7 @@ import {
   FontWeight,
   KTL_MAX_FONT_SIZE_MULTIPLIER,
 } from '../theme/theme';
+import {headingSize} from './headingSize';
 
 // The app's own fonts hold no Chinese or Tamil. There the phone's fonts step in, and need the weight told.
 const LANGUAGES_IN_PHONE_FONTS = new Set<string>([SupportedLanguages.ZH, SupportedLanguages.TA]);
@@ -60,11 +68,15 @@ export interface ParaProps extends TextProps {
   numberOfLines?: number;
   /** For one line that must keep its end: a long text is drawn smaller. */
   shrinksToFit?: boolean;
+  /** For narrow places: a text of one word is drawn smaller before it would break. */
+  keepsWord?: boolean;
   onPress?: () => void;
   accessibilityRole?: Role;
   /** Shown when `text` is empty; nested texts form one run. */
   children?: ReactNode;
 }
+
+const isOneWord = (text: string | number = '') => !/\s/.test(String(text).trim());
 
 const fontScaleCap = (isFixed?: boolean) => (isFixed ? 1 : KTL_MAX_FONT_SIZE_MULTIPLIER);
 
@@ -77,6 +89,7 @@ export function Para({
   textDecorationType = 'none',
   numberOfLines,
   shrinksToFit,
+  keepsWord,
   layout,
   onPress,
   onLayout,
@@ -88,8 +101,13 @@ export function Para({
 }: ParaProps) {
   const role = accessibilityRole ?? (onPress ? 'link' : undefined);
   const typography = defaultTypography(type, weight);
+  const keptWord = keepsWord && isOneWord(text);
+  const isFitted = shrinksToFit || keptWord;
+  const lines = keptWord ? 1 : numberOfLines;
   return (
     <Text
+      // Fitted anew with new words, which may be as wide as the old ones.
+      key={isFitted ? text : undefined}
       {...(onPress && pressByKey(role))}
       style={[
         typography,
@@ -101,11 +119,11 @@ export function Para({
       ]}
       maxFontSizeMultiplier={fontScaleCap(disableDynamicFont)}
       textBreakStrategy="simple"
-      numberOfLines={numberOfLines}
-      ellipsizeMode={numberOfLines ? 'tail' : undefined}
+      numberOfLines={lines}
+      ellipsizeMode={lines ? 'tail' : undefined}
       onPress={onPress}
       onLayout={onLayout}
-      {...(shrinksToFit && shrinkToFit)}
+      {...(isFitted && shrinkToFit)}
       testID={testID}
       aria-label={accessibilityText}
       role={role}
@@ -154,6 +172,7 @@ const header = (type: FontType, level: number) =>
     layout,
     ...rest
   }: HeaderProps) {
+    const window = useWindowDimensions();
     const {fontSize, fontFamily} = defaultTypography(type, weight);
     const modeColor =
       mode === UIMode.Dark ? defaultColor(ColorType.Base, 5) : defaultColor(ColorType.Base, 1);
@@ -167,7 +186,13 @@ const header = (type: FontType, level: number) =>
         onLayout={rest.onLayout}
         maxFontSizeMultiplier={fontScaleCap(rest.disableDynamicFont)}
         style={[
-          {fontSize, fontFamily, color: color ?? modeColor, textAlign, lineHeight},
+          {
+            fontSize: headingSize(String(text ?? ''), fontSize, window),
+            fontFamily,
+            color: color ?? modeColor,
+            textAlign,
+            lineHeight,
+          },
           phoneFontWeight(weight),
           layout,
         ]}

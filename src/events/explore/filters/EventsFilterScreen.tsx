@@ -7,7 +7,6 @@ import type {ScreenProps} from '../../../core/screenProps';
 import {EVENT_MANAGEMENT} from '../../../i18n/namespaces';
 import {useTranslation} from '../../../i18n/useTranslation';
 import {LargeLightPrimaryButton, LargePrimaryButton} from '../../../ui/buttons/buttons';
-import {useHardwareBackPressEffect} from '../../../ui/page/backButtonEffects';
 import {Page} from '../../../ui/page/Page';
 import {FetchHandlerScreen} from '../../../ui/states/FetchHandlerScreen';
 import {eventsApi} from '../../eventsService';
@@ -15,10 +14,16 @@ import {getDateByDefaultTimeZone, hasFilters, type EventFilters} from '../explor
 import {EventsFilterCalendar} from './EventsFilterCalendar';
 import {FilterCard} from './FilterCard';
 import {changeFilters, closedRange} from './filterRules';
+import {MAX_AGE_MS, useRecentPositionEffect} from './useOwnPlace';
 
 declare module '../../../core/screenProps' {
   interface RouteParams {
-    EventsFilter: {filters?: EventFilters; recommendationCriteria?: RecommendationCriteria};
+    EventsFilter: {
+      filters?: EventFilters;
+      recommendationCriteria?: RecommendationCriteria;
+      /** At once: what was cleared stays so, however the user leaves. */
+      onClear?: () => void;
+    };
   }
 }
 
@@ -27,34 +32,22 @@ const SCREEN_NAME = 'EventsFilterScreen';
 /** Narrows a search for events. Nothing counts before it is applied. */
 export function EventsFilterScreen({navigation, route}: ScreenProps<'EventsFilter'>) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
-  const {filters: given = {}, recommendationCriteria} = route.params ?? {};
+  const {filters: given = {}, recommendationCriteria, onClear} = route.params ?? {};
   const [answer, fetch] = useGetApiEffect(eventsApi.fetchEventFilterConfiguration);
-  const groups = Array.isArray(answer) ? [...answer].sort((a, b) => a.order - b.order) : [];
+  const groups = [...(answer ?? [])].sort((a, b) => a.order - b.order);
   const [filters, setFilters] = useState(given);
   /** Each clearing draws the controls anew, without what they hold. */
   const [timesCleared, setTimesCleared] = useState(0);
   const [isCalendarOpen, setIsCalendarOpen] = useState(false);
   const change = (choices: EventFilters) => setFilters(last => changeFilters(last, choices));
 
-  const goToEvents = (wanted?: EventFilters) =>
-    navigation.navigate(Navigation.ExploreEvents, {filters: wanted, recommendationCriteria});
-  function leave(): void {
-    // What was cleared stays so, without being applied.
-    if (timesCleared) goToEvents(undefined);
-    else navigation.goBack();
-  }
-  useHardwareBackPressEffect(() => {
-    if (!navigation.isFocused()) return false;
-    leave();
-    return true;
-  });
+  useRecentPositionEffect(MAX_AGE_MS);
 
   return (
     <Page
       title={t('FilterEvents-AppHeader')}
       screenName={SCREEN_NAME}
       route={route}
-      onBack={leave}
       bottom={
         <>
           <View style={styles.buttons}>
@@ -64,6 +57,7 @@ export function EventsFilterScreen({navigation, route}: ScreenProps<'EventsFilte
               onPress={() => {
                 setFilters({});
                 setTimesCleared(times => times + 1);
+                onClear?.();
               }}
               layout={styles.button}
               appAnalyticsId={`${SCREEN_NAME}-ClearFilter`}
@@ -73,7 +67,10 @@ export function EventsFilterScreen({navigation, route}: ScreenProps<'EventsFilte
               onPress={() => {
                 const [startDate, endDate] = filters.eventDate ?? [];
                 const eventDate = closedRange({startDate, endDate}, getDateByDefaultTimeZone());
-                goToEvents(changeFilters(filters, {eventDate}));
+                navigation.navigate(Navigation.ExploreEvents, {
+                  filters: changeFilters(filters, {eventDate}),
+                  recommendationCriteria,
+                });
               }}
               layout={styles.button}
               appAnalyticsId={`${SCREEN_NAME}-ApplyFilter`}

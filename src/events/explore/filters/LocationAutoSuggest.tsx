@@ -71,10 +71,7 @@ export function LocationAutoSuggest(props: LocationAutoSuggestProps) {
     [t],
   );
   const isSearch = text.length >= SHORTEST_SEARCH;
-  const suggestions = useMemo(
-    () => [ownPlace, ...(isSearch && Array.isArray(found) ? found : [])],
-    [ownPlace, isSearch, found],
-  );
+  const suggestions = useMemo(() => [ownPlace, ...((isSearch && found) || [])], [ownPlace, isSearch, found]);
 
   function choosePlace(name: string, place?: Pick<PlaceSuggestion, 'latitude' | 'longitude'>): void {
     isTyped.current = false;

@@ -1,3 +1,4 @@
+import {useEffect} from 'react';
 import {AppAssets} from '../../../assets/AppAssets';
 import {Navigation} from '../../../core/routeNames';
 import {useScreenNavigation} from '../../../core/screenProps';
@@ -8,7 +9,13 @@ import {whileLoading} from '../../../ui/overlays/FullScreenLoader';
 import {isiOS} from '../../../ui/theme/deviceMetrics';
 import {LocationNotAccessibleError, LocationNotGrantedError, locationService} from '../../locationService';
 
-const MAX_AGE_MS = 60_000;
+export const MAX_AGE_MS = 60_000;
+
+/** What the phone knows once the page is open is at hand when the user asks for it. */
+export const useRecentPositionEffect = (maxAgeMs?: number): void =>
+  useEffect(() => {
+    locationService.fetchUserLocation(false, isiOS(), maxAgeMs).catch(() => {});
+  }, [maxAgeMs]);
 
 /** Finds out where the user is, or leads to the page that tells what is missing. */
 export function useOwnPlace(): () => Promise<Position | undefined> {
