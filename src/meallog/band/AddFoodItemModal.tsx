@@ -1,8 +1,7 @@
-import React, {useState} from 'react';
+import React from 'react';
 import {AppAssets} from '../../assets/AppAssets';
 import {COMMON, MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {Category} from '../category';
 import {MealSheet} from '../MealSheet';
 
@@ -50,7 +49,6 @@ export function AddFoodItemModal({
   onNoClicked,
 }: AddFoodItemModalProps) {
   const {t} = useTranslation([MEAL_LOG, COMMON]);
-  const [isPressed, setIsPressed] = useState(false);
   const question = questions[isMealLogEdited ? 'edited' : categoryNotPresent];
   return (
     <MealSheet
@@ -60,23 +58,13 @@ export function AddFoodItemModal({
       link={{
         text: t(question.link),
         appAnalyticsId: `${ANALYTICS_ID}-YesAdd${categoryNotPresent}`,
-        onPress() {
-          BottomModalBox.hideModal();
-          if (isMealLogEdited) onNoClicked();
-        },
+        onPress: isMealLogEdited ? onNoClicked : undefined,
       }}
       button={{
         text: t(question.button),
         accessibilityText: question.accessibilityText,
         appAnalyticsId: `${ANALYTICS_ID}-SubmitLog`,
-        disabled: isPressed,
-        onPress() {
-          // The second tap of a double tap on "Save" lands here while the sheet still rises.
-          if (isPressed || !BottomModalBox.isShowComplete()) return;
-          setIsPressed(true);
-          BottomModalBox.hideModal();
-          submitFn();
-        },
+        onPress: submitFn,
       }}
     />
   );

@@ -3,7 +3,6 @@ import {AppAssets} from '../../assets/AppAssets';
 import {joinWithDelimiter} from '../../core/text';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {MealSheet} from '../MealSheet';
 
 interface MealLogExitModalProps {
@@ -23,15 +22,11 @@ export function MealLogExitModal({exitFn, screenName}: MealLogExitModalProps) {
       link={{
         text: t('MealLog-CTA-LeavePage'),
         appAnalyticsId: analyticsId('LeavePage'),
-        onPress() {
-          BottomModalBox.hideModal();
-          exitFn();
-        },
+        onPress: exitFn,
       }}
       button={{
         text: t('MealLog-CTA-ContinueLogging'),
         appAnalyticsId: analyticsId('ContinueLogging'),
-        onPress: BottomModalBox.hideModal,
       }}
     />
   );

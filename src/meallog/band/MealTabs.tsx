@@ -3,6 +3,8 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import {EmptyViewType} from '../../ui/states/EmptyView';
+import {ErrorPage} from '../../ui/states/ErrorView';
 import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
 import {PageTab} from '../../ui/tabs/PageTab';
 import {FavoriteMeals} from '../favourites/FavoriteMeals';
@@ -58,6 +60,10 @@ export function MealTabs({band, plate, tab, onTab, isHidden}: MealTabsProps) {
         appAnalyticsId="SearchAndAddMealScreen"
       />
       <ScrollView ref={scroller} contentContainerStyle={styles.pane} keyboardShouldPersistTaps="handled">
+        {/* It is why nothing can be saved. One error on a tab is enough. */}
+        {plate.request?.isError && (tab === MealTab.LoggedItems || !request.isError) ? (
+          <ErrorPage fetch={plate.request} type={EmptyViewType.SECTION} screenName="SearchAndAddMealScreen" />
+        ) : null}
         <View style={paneOf(MealTab.LoggedItems)}>
           <MyLoggedItems
             band={band}

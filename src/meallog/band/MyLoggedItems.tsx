@@ -5,8 +5,6 @@ import {joinWithDelimiter} from '../../core/text';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {pictureByName} from '../../ui/progress/cardSettings';
-import {EmptyViewType} from '../../ui/states/EmptyView';
-import {ErrorPage} from '../../ui/states/ErrorView';
 import {Loader} from '../../ui/states/InlineLoader';
 import {ParaLarge, ParaSmall} from '../../ui/text/text';
 import {
@@ -37,13 +35,13 @@ interface MyLoggedItemsProps {
 /** What the meal holds: new food on top, and below it what was saved before. */
 export function MyLoggedItems({band, plate, favourites, screenName}: MyLoggedItemsProps) {
   const {t} = useTranslation(MEAL_LOG);
-  const {items, request} = plate;
-  if (request?.isLoading) return <Loader />;
+  const {items} = plate;
+  if (plate.request?.isLoading) return <Loader />;
 
   const newItems = items.filter(({isSaved}) => !isSaved);
   const savedItems = items.filter(({isSaved}) => isSaved);
   const previousItems = plate.isEditMode ? [] : band.meals;
-  const isLast = band.meals.length > 0 && items.length + previousItems.length === 1;
+  const isLast = plate.isComplete && band.meals.length > 0 && items.length + previousItems.length === 1;
 
   const cardOf = (item: MealLogItem) => (
     <MealLogListItem
@@ -70,9 +68,6 @@ export function MyLoggedItems({band, plate, favourites, screenName}: MyLoggedIte
   return (
     <View style={styles.list}>
       {newItems.length ? newItems.map(cardOf) : <Invitation band={band} />}
-      {request?.isError ? (
-        <ErrorPage fetch={request} type={EmptyViewType.SECTION} screenName={screenName} />
-      ) : null}
       {previousItems.length || savedItems.length ? addedTo : null}
       {previousItems.length ? <PreviousItems meals={previousItems} /> : null}
       {savedItems.map(cardOf)}

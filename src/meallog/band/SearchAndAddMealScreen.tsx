@@ -50,17 +50,22 @@ export function SearchAndAddMealScreen(props: Props) {
 function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBand}) {
   const {t} = useTranslation(MEAL_LOG);
   const {mealBandDate: date = '', mealBands = [], showModal, autoFocusSearchBar} = route.params ?? {};
+  /** Each visit to a meal has a record of its own: an earlier visit's failure stays with that one. */
   const [band, setBand] = useState(firstBand);
   const [tab, setTab] = useState(MealTab.LoggedItems);
   const [hasFocus, setHasFocus] = useState(false);
   const search = useFoodSearchEffect();
   const plate = usePlateEffect(band);
-  const {leave, goBack} = useLeavingEffect({isChanged: plate.isChanged, screenName: SCREEN_NAME});
-  const {save, failure} = useSaveMealEffect({
-    bandName: band.name,
+  const {save, failure, mayBeSaved} = useSaveMealEffect({
+    band,
     date,
     entries: () => entriesOf(plate.items, {date, mealBandId: band.id}),
     isEdited: plate.isEdited,
+  });
+  const {leave, goBack} = useLeavingEffect({
+    isChanged: plate.isChanged,
+    mayBeSaved,
+    screenName: SCREEN_NAME,
   });
 
   // What a photo's page has asked for happens once, not at every return.
@@ -95,6 +100,11 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
   };
 
   const {isSearching} = search;
+  const endSearch = () => {
+    // The keyboard would stay, and hide the way to save.
+    setHasFocus(false);
+    search.cancel();
+  };
   const showsTotal = tab === MealTab.LoggedItems && (plate.items.length > 0 || band.totalEnergy > 0);
   return (
     <Page
@@ -108,7 +118,7 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
       <MealBandMenuDropDown
         mealBands={mealBands}
         mealBandId={band.id}
-        onPress={next => next.id !== band.id && leave(() => setBand(next))}
+        onPress={next => next.id !== band.id && leave(() => setBand({...next}))}
       />
       {failure ? (
         <FullScreenWithCenterContent>
@@ -120,10 +130,7 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
             searchText={search.text}
             onSearchTextChange={search.changeText}
             onSearch={search.submit}
-            onCancel={() => {
-              setHasFocus(false);
-              search.cancel();
-            }}
+            onCancel={endSearch}
             onFocus={setHasFocus}
             // A text that nobody has searched yet can still be given up.
             isFocused={hasFocus || isSearching || search.text !== ''}
@@ -138,7 +145,7 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
               onChoice={(result, details) => {
                 plate.add(newItem(details, result));
                 setTab(MealTab.LoggedItems);
-                search.cancel();
+                endSearch();
               }}
             />
           ) : null}

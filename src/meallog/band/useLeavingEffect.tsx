@@ -1,12 +1,20 @@
 import React, {useCallback} from 'react';
 import {Keyboard} from 'react-native';
+import {Navigation} from '../../core/routeNames';
 import {useIsScreenFocused, useScreenNavigation} from '../../core/screenProps';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
 import {MealLogExitModal} from './MealLogExitModal';
 
+interface Leaving {
+  isChanged: boolean;
+  /** A save has failed, perhaps only on its way back. The diary then looks for what it knows. */
+  mayBeSaved: boolean;
+  screenName: string;
+}
+
 /** Asks before a plate that isn't saved is left, be it for the page before or for another meal. */
-export function useLeavingEffect({isChanged, screenName}: {isChanged: boolean; screenName: string}) {
+export function useLeavingEffect({isChanged, mayBeSaved, screenName}: Leaving) {
   const navigation = useScreenNavigation();
   const isFocused = useIsScreenFocused();
 
@@ -26,12 +34,17 @@ export function useLeavingEffect({isChanged, screenName}: {isChanged: boolean; s
     else exitFn();
   };
 
+  const exit = useCallback(
+    () => (mayBeSaved ? navigation.navigate(Navigation.MealLog, {refresh: true}) : navigation.goBack()),
+    [mayBeSaved, navigation],
+  );
+
   // Under a photo's page the button belongs to that page. Without changes it steps back by itself.
   const askAndStay = useCallback(() => {
-    ask(navigation.goBack);
+    ask(exit);
     return true;
-  }, [ask, navigation]);
+  }, [ask, exit]);
   useHardwareBackPressEffect(isFocused && isChanged ? askAndStay : undefined);
 
-  return {leave, goBack: () => leave(navigation.goBack)};
+  return {leave, goBack: () => leave(exit)};
 }

@@ -37,7 +37,7 @@ export function usePlateEffect(band: MealBand) {
   const hasSavedFood = isEditMode && band.meals.length > 0;
   const [foods, request] = useGetApiEffect(async () => {
     return hasSavedFood ? foodApi.fetchFoodDetails(band.meals.map(({foodId}) => foodId)) : NOTHING;
-  }, band.id);
+  }, hasSavedFood && band.id);
   const addSavedFood = useEffectEvent((details: FoodDetails[]) => {
     if (!hasSavedFood) return;
     band.meals.forEach(log =>

@@ -8,7 +8,7 @@ import {useScreenNavigation} from '../../core/screenProps';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {foodApi, type MealLogEntry} from '../foodApi';
+import {foodApi, type MealBand, type MealLogEntry} from '../foodApi';
 import {useMealLog} from '../MealLogContext';
 import {resetMealLogItems} from '../mealLogState';
 import {useIsHere} from '../useIsHere';
@@ -16,20 +16,20 @@ import {useIsHere} from '../useIsHere';
 const DATE_IN_PAST = 'INVALID_DATE_IN_PAST';
 
 interface SaveMeal {
-  bandName: string;
+  band: MealBand;
   date: string;
   entries: () => MealLogEntry[];
   isEdited: boolean;
 }
 
 /** Saves the plate in one go. Nobody can leave it or turn to another meal meanwhile. */
-export function useSaveMealEffect({bandName, date, entries, isEdited}: SaveMeal) {
+export function useSaveMealEffect({band, date, entries, isEdited}: SaveMeal) {
   const {t} = useTranslation(MEAL_LOG);
   const navigation = useScreenNavigation();
   const {dispatch} = useMealLog();
   const isHere = useIsHere();
   /** Of the meal that could not be sent. A refused one would be refused again, so it is shown for a change. */
-  const [failed, setFailed] = useState<{bandName: string; isNetworkAvailable: boolean}>();
+  const [failed, setFailed] = useState<{band: MealBand; isNetworkAvailable: boolean}>();
 
   const [send] = usePostApiEffect(foodApi.saveMealLogs, {
     showsLoader: true,
@@ -42,15 +42,15 @@ export function useSaveMealEffect({bandName, date, entries, isEdited}: SaveMeal)
       }
       BannerNotification.success(
         t(isEdited ? 'MealLog-BannerSuccess-EditedItems' : 'MealLog-BannerSuccess-LoggedItems', {
-          timeband: bandName,
+          timeband: band.name,
         }),
       );
-      logAnalyticsEvent({name: AnalyticsEvents.MealLog, params: {mealBandName: bandName}});
+      logAnalyticsEvent({name: AnalyticsEvents.MealLog, params: {mealBandName: band.name}});
     },
     // The page tells it, in place of the banner.
     didReceiveNetworkErrorHandler: () => undefined,
     didReceiveInternalErrorHandler: error =>
-      setFailed({bandName, isNetworkAvailable: !(error instanceof NetworkError)}),
+      setFailed({band, isNetworkAvailable: !(error instanceof NetworkError)}),
     didReceiveBusinessErrorHandler({invalidParams = []}) {
       const isTooLate = invalidParams.some(({reason}) => reason === DATE_IN_PAST);
       BannerNotification.genericError(
@@ -62,5 +62,9 @@ export function useSaveMealEffect({bandName, date, entries, isEdited}: SaveMeal)
   });
 
   const save = () => void send(entries());
-  return {save, failure: failed?.bandName === bandName ? {...failed, retry: save} : undefined};
+  return {
+    save,
+    failure: failed?.band === band ? {...failed, retry: save} : undefined,
+    mayBeSaved: !!failed,
+  };
 }

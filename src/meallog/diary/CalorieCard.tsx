@@ -48,6 +48,7 @@ export function CalorieCard({data, screenName}: CalorieCardProps) {
           weight={FontWeight.SemiBold}
           color={defaultColor(ColorType.Primary, 0)}
           text={t('MealLog-CTA-ViewDailySummary')}
+          textAlign="center"
         />
       </GradientBackground>
     </Touchable>
@@ -62,6 +63,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: defaultSpacing(SpacingType.Small),
     paddingVertical: base,
+    // Beside the plate.
+    paddingHorizontal: 72,
     borderRadius: Radius.Small,
     overflow: 'hidden',
   },

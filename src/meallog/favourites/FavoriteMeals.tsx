@@ -1,4 +1,4 @@
-import React from 'react';
+import React, {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {AppAssets} from '../../assets/AppAssets';
@@ -24,7 +24,7 @@ export function FavoriteMeals({
   addToMyLoggedItems,
 }: FavoriteMealsProps) {
   const {t} = useTranslation(MEAL_LOG);
-  const addFood = useAddFoodEffect(addToMyLoggedItems);
+  const {addFood, coming} = useAddFoodEffect(addToMyLoggedItems);
   if (!favoriteItems.length) {
     return (
       <View style={styles.nothing}>
@@ -52,6 +52,7 @@ export function FavoriteMeals({
             />
           }
           appAnalyticsId="FavouriteMeals-Items-Card"
+          disabled={coming.includes(favourite.id)}
           onPress={() => void addFood(favourite)}
         />
       ))}
@@ -62,10 +63,17 @@ export function FavoriteMeals({
 /** Every press adds its food, also while others are on their way. Those that come after this list has gone don't. */
 function useAddFoodEffect(add: FavoriteMealsProps['addToMyLoggedItems']) {
   const isHere = useIsHere();
-  const [fetchFood] = usePostApiEffect(
+  /** The favourites whose food is on its way. */
+  const [coming, setComing] = useState<FavouriteMeal['id'][]>([]);
+  const [addFood] = usePostApiEffect(
     async (favourite: FavouriteMeal) => {
-      const {data: details} = await foodApi.fetchFoodDetailsById(favourite.foodId);
-      return {data: {details, favourite}};
+      setComing(ids => [...ids, favourite.id]);
+      try {
+        const {data: details} = await foodApi.fetchFoodDetailsById(favourite.foodId);
+        return {data: {details, favourite}};
+      } finally {
+        setComing(ids => ids.filter(id => id !== favourite.id));
+      }
     },
     {
       didReceiveDataHandler({details, favourite}) {
@@ -73,7 +81,7 @@ function useAddFoodEffect(add: FavoriteMealsProps['addToMyLoggedItems']) {
       },
     },
   );
-  return fetchFood;
+  return {addFood, coming};
 }
 
 const medium = defaultSpacing(SpacingType.Medium);

@@ -1,5 +1,5 @@
-import React, {useState} from 'react';
-import {Image, StyleSheet, useWindowDimensions} from 'react-native';
+import React, {useEffect, useRef, useState} from 'react';
+import {Image, StyleSheet, useWindowDimensions, View, type ScrollView} from 'react-native';
 import type {ScreenProps} from '../../core/screenProps';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -29,22 +29,31 @@ export function PhotoMealLogResultsViewV2({route}: ScreenProps<'PhotoMealLogResu
   const [isByKeyword, setIsByKeyword] = useState(false);
   const [recognition, setRecognition] = useState(nothingYet);
   const {addFood, takeAnotherPhoto} = usePhotoResults(recognition.foodRecognitionDetailsId);
-  const height = (useWindowDimensions().height - STATUS_BAR_HEIGHT - HEADER_HEIGHT) / 2;
+  const room = useWindowDimensions().height - STATUS_BAR_HEIGHT - HEADER_HEIGHT;
+  const height = room / 2;
+  const scroller = useRef<ScrollView>(null);
+  useEffect(() => {
+    // The keyboard covers the lower half, where the results would be.
+    if (isByKeyword) scroller.current?.scrollTo({y: height});
+  }, [isByKeyword, height]);
   return (
     <Page
       title={t('SelectFoodOrDrink-AppHeader')}
       screenName="PhotoMealLogResultsViewV2"
       route={route}
       onBack={takeAnotherPhoto}
+      scrollRef={scroller}
       contentStyle={styles.page}
       {...barColors}
     >
       <Image source={{uri: image.uri}} style={[styles.photo, {height}]} accessibilityIgnoresInvertColors />
       {isByKeyword ? (
-        <KeywordSearchScreen
-          handleSearchResultPress={addFood}
-          handleCancelPress={() => setIsByKeyword(false)}
-        />
+        <View style={{minHeight: room}}>
+          <KeywordSearchScreen
+            handleSearchResultPress={addFood}
+            handleCancelPress={() => setIsByKeyword(false)}
+          />
+        </View>
       ) : (
         <PhotoSearchScreen
           image={image}

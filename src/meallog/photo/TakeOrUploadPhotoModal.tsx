@@ -1,4 +1,4 @@
-import React, {useRef} from 'react';
+import React from 'react';
 import {AppAssets} from '../../assets/AppAssets';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
@@ -8,6 +8,7 @@ import {Navigation} from '../../core/routeNames';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {PhotoPicker, type PickedPhoto} from '../../native/photoPicker';
+import {BannerNotification} from '../../ui/overlays/banners';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {PermissionUtils} from '../../ui/page/permissions';
 import {DEFAULT_PHOTO_RESOLUTION} from '../limits';
@@ -58,16 +59,11 @@ export function TakeOrUploadPhotoModal({navigate}: TakeOrUploadPhotoModalProps) 
     const photo = await pick(DEFAULT_PICKER_OPTIONS);
     if (photo) showResults(photo);
   };
-  const isStarted = useRef(false);
-  const start = (source: 'camera' | 'photoLibrary') => {
-    // The sheet takes presses until it has gone.
-    if (isStarted.current) return;
-    isStarted.current = true;
-    BottomModalBox.hideModal();
-    getPhoto(source).catch((failure: unknown) =>
-      KTLRNLogger.error('TakeOrUploadPhotoModal', {message: String(failure)}),
-    );
-  };
+  const start = (source: 'camera' | 'photoLibrary') =>
+    void getPhoto(source).catch((failure: unknown) => {
+      KTLRNLogger.error('TakeOrUploadPhotoModal', {message: String(failure)});
+      BannerNotification.genericError();
+    });
 
   return (
     <MealSheet

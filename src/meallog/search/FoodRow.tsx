@@ -13,17 +13,14 @@ interface FoodRowProps {
   /** Before the name. */
   icon?: ReactNode;
   appAnalyticsId: string;
+  disabled?: boolean;
   onPress: () => void;
 }
 
 /** A food that a press puts on the plate. */
-export const FoodRow = ({name, food, icon, appAnalyticsId, onPress}: FoodRowProps) => (
+export const FoodRow = ({name, food, icon, ...press}: FoodRowProps) => (
   <View style={styles.row}>
-    <Card
-      layout={[styles.card, !!icon && styles.besideIcon]}
-      appAnalyticsId={appAnalyticsId}
-      onPress={onPress}
-    >
+    <Card {...press} layout={[styles.card, !!icon && styles.besideIcon]}>
       <View style={styles.texts}>
         {name}
         <ParaSmall

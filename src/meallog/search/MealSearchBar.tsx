@@ -1,5 +1,5 @@
 import React, {useEffect, useRef} from 'react';
-import {Image, Pressable, StyleSheet, TextInput, View} from 'react-native';
+import {Image, Keyboard, Pressable, StyleSheet, TextInput, View} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {COMMON, MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -56,6 +56,11 @@ export function MealSearchBar({
   useEffect(() => {
     if (showModal) openPhotoSheet();
   }, [showModal]);
+  useEffect(() => {
+    // Android's back button hides the keyboard, and leaves the field its focus.
+    const subscription = Keyboard.addListener('keyboardDidHide', () => input.current?.blur());
+    return () => subscription.remove();
+  }, []);
 
   return (
     <View style={styles.row}>
@@ -124,7 +129,7 @@ const small = defaultSpacing(SpacingType.Small);
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', gap: small, margin: defaultSpacing(SpacingType.Medium)},
   field: {
-    flex: 3,
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: small,
@@ -144,11 +149,11 @@ const styles = StyleSheet.create({
     ...defaultTypography(FontType.ParaMed, FontWeight.SemiBold),
     lineHeight: undefined,
   },
-  side: {flex: 1, minHeight: 44, alignItems: 'center', justifyContent: 'center'},
+  side: {minWidth: '25%', maxWidth: '45%', minHeight: 44, alignItems: 'center', justifyContent: 'center'},
   photo: {
     flexDirection: 'row',
     gap: 4,
-    paddingHorizontal: 4,
+    paddingHorizontal: small,
     borderRadius: Radius.Small,
     backgroundColor: ColorName.White,
     ...defaultShadow,
