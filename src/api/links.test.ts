@@ -4,6 +4,7 @@ import {startSession} from '../../sandbox/calls/tokens';
 import {createWorld} from '../../sandbox/state/world';
 import {NavigationService} from '../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {BannerNotification} from '../ui/overlays/banners';
 import {authTokenStore} from './authTokenStore';
 import {registerLinkJob, routeLink, runLinkJob} from './links';
 
@@ -43,9 +44,11 @@ test.each<[string, string, string | null, Fault[], unknown[]]>([
   if (personId) await logIn(personId);
   world.faults.push(...faults);
   const onNothingOpened = jest.fn();
+  const tellFailure = jest.spyOn(BannerNotification, 'genericError').mockClear();
   await routeLink(path, params, {onNothingOpened});
   expect(opened).toEqual(expected);
   expect(onNothingOpened).toHaveBeenCalledTimes(expected.length ? 0 : 1);
+  expect(tellFailure).toHaveBeenCalledTimes(faults.length);
 });
 
 test('a card’s link runs its job first, and its switches are no texts', async () => {

@@ -5,7 +5,10 @@ import {NotificationLink, parseQuery, splitLink, type LinkParams} from '../core/
 import {KTLRNLogger} from '../core/logger';
 import {NavigationService} from '../core/navigationService';
 import {Navigation, type RouteName} from '../core/routeNames';
+import {BannerNotification} from '../ui/overlays/banners';
 import {authTokenStore} from './authTokenStore';
+import {NetworkError} from './errors';
+import {watchForPages} from './failureRouting';
 import {userService} from './userService';
 
 const whitelist = new Map<string, RouteName>([
@@ -62,12 +65,18 @@ export async function routeLink(path: string, params: LinkParams, outcome: LinkO
     ...(callback && {callback}),
     ...(route === Navigation.ChallengeProgress && {linkTimestamp: Date.now()}),
   };
+  const leadsToItsPage = watchForPages();
   let isPassed: boolean;
   try {
     isPassed = await passesGate();
   } catch (error) {
     KTLRNLogger.error('Brisko', {message: 'A link was dropped: the terms check failed', path, error});
-    return onNothingOpened?.();
+    onNothingOpened?.();
+    if (await leadsToItsPage(error)) return;
+    // Whoever has pressed something hears why nothing opens.
+    return error instanceof NetworkError
+      ? BannerNotification.networkError()
+      : BannerNotification.genericError();
   }
   if (isPassed && opensToUnverified.has(path)) NavigationService.reset(Navigation.BottomTab);
   if (!isPassed && !opensToUnverified.has(path)) return onNothingOpened?.();

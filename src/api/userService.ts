@@ -3,7 +3,7 @@
 import {isDeepEqual} from '../core/equality';
 import {KTLRNLogger} from '../core/logger';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
-import {needData} from './answers';
+import {itemsWith, needData} from './answers';
 import {deviceInfoService, type DeviceInfoRecord} from './deviceInfoService';
 import {isBusinessRejection} from './errorCodes';
 import {AuthorizedHttpClient, formEncode, HttpClient, TokenHttpClient} from './httpClient';
@@ -106,7 +106,10 @@ export const userService = {
     authorized().get<Record<string, {status: string}>>('/users/health-declaration/daily-history', range),
   fetchSleepPilotEligibility: () => authorized().get<{isEligible: boolean}>('/users/sleep/iseligible'),
 
-  fetchDependents: () => authorized().get<DependentList>('/users/dependent').then(needData),
+  async fetchDependents() {
+    const {data} = await authorized().get<DependentList>('/users/dependent').then(needData);
+    return {data: {...data, dependents: itemsWith(data.dependents, 'dependentId', 'name')}};
+  },
   fetchDependentInfo: (id: string) =>
     authorized()
       .get<Dependent>(`/users/dependent/${encodeURIComponent(id)}`)

@@ -8,6 +8,8 @@ import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '
 
 interface ResendOtpSectionProps {
   resendBtnDisabled: boolean;
+  /** Why the button is off. */
+  secondsLeft?: number;
   onResendBtnPress: () => void;
   resendRemaining?: number;
 }
@@ -16,6 +18,7 @@ const HINT_FROM = 5;
 
 export function ResendOtpSection({
   resendBtnDisabled,
+  secondsLeft = 0,
   onResendBtnPress,
   resendRemaining,
 }: ResendOtpSectionProps) {
@@ -34,6 +37,13 @@ export function ResendOtpSection({
             appAnalyticsId="ResendOtp-VerifyOtp-Resend"
             onPress={onResendBtnPress}
           />
+          {secondsLeft > 0 ? (
+            <ParaMed
+              weight={FontWeight.SemiBold}
+              color={defaultColor(ColorType.Base, 2)}
+              text={`0:${String(secondsLeft).padStart(2, '0')}`}
+            />
+          ) : null}
         </View>
       )}
       {remaining === undefined ? null : (

@@ -131,7 +131,8 @@ export function useOtpEffect(params: OtpRouteParams) {
       inputAutoFocus,
       inputError,
       resendRemaining: sent.resendRemaining,
-      resendBtnDisabled: resending.resendBtnDisabled,
+      resendBtnDisabled: resending.secondsLeft > 0,
+      secondsLeft: resending.secondsLeft,
     },
     actions: {
       clearInputError: () => setInputError(''),

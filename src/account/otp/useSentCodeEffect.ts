@@ -12,6 +12,7 @@ import {resendBody} from './accountBodies';
 import type {OtpRouteParams} from './otpRoute';
 
 const RESEND_LOCK_MS = 30_000;
+const TICK_MS = 250;
 
 export type SentCode = Pick<OtpRouteParams, 'otpToken' | 'resendRemaining'>;
 
@@ -20,6 +21,23 @@ function sendAgain(params: OtpRouteParams): Promise<ApiResult<SentCode>> {
   if (isRegistration) return userService.sendUserRegistrationOTPV2(resendBody(params));
   if (params.isElevateSessionFlow) return userService.elevateSession();
   return userService.sendLoginOTP({nric: params.nric ?? '', mobileNumber: params.mobileNumber ?? ''});
+}
+
+/** Seconds until another code may be asked for. They pass by the clock, also while the user looks for the message. */
+function useResendLock() {
+  const [endsAt, setEndsAt] = useState(() => Date.now() + RESEND_LOCK_MS);
+  const [secondsLeft, setSecondsLeft] = useState(RESEND_LOCK_MS / 1000);
+  useEffect(() => {
+    const count = () => setSecondsLeft(Math.max(0, Math.ceil((endsAt - Date.now()) / 1000)));
+    count();
+    const timer = setInterval(count, TICK_MS);
+    return () => clearInterval(timer);
+  }, [endsAt]);
+  return {
+    secondsLeft,
+    lock: () => setEndsAt(Date.now() + RESEND_LOCK_MS),
+    unlock: () => setEndsAt(0),
+  };
 }
 
 /** The code that the user waits for, and the way to another one. */
@@ -31,11 +49,7 @@ export function useSentCodeEffect(params: OtpRouteParams) {
   // A protected request may ask for another code while the screen is open.
   useEffect(() => setSent({otpToken, resendRemaining}), [otpToken, resendRemaining]);
 
-  const [resendLock, setResendLock] = useState({isLocked: true, count: 0});
-  useEffect(() => {
-    const timer = setTimeout(() => setResendLock(lock => ({...lock, isLocked: false})), RESEND_LOCK_MS);
-    return () => clearTimeout(timer);
-  }, [resendLock.count]);
+  const {secondsLeft, lock, unlock} = useResendLock();
 
   /** Refusals may bring a new code too. */
   const takeSentCode = (answer?: Partial<SentCode> | null): boolean => {
@@ -55,15 +69,17 @@ export function useSentCodeEffect(params: OtpRouteParams) {
       if (refusal.accountLocked) return navigation.navigate(Navigation.AccountLocked);
       tellOutcome(params.isElevateSessionFlow ? refusal : undefined, refusal.message);
     },
+    // Nothing is on its way that would be worth waiting for.
+    didReceiveInternalErrorHandler: unlock,
   });
 
   return {
     sent,
     takeSentCode,
     isResending,
-    resendBtnDisabled: resendLock.isLocked,
+    secondsLeft,
     onResendBtnPress() {
-      setResendLock(({count}) => ({isLocked: true, count: count + 1}));
+      lock();
       void resend(params);
     },
   };

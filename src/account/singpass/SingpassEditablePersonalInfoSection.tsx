@@ -74,6 +74,7 @@ export function SingpassEditablePersonalInfoSection({
         testID="marital-status"
         items={maritalStatuses.map(({value, label}) => ({value, label: t(label)}))}
         value={section.maritalStatus}
+        isMissing={!showUpdateButton && !section.maritalStatus}
         setValue={choose => section.setMaritalStatus(choose(section.maritalStatus))}
       />
       {showUpdateButton ? (

@@ -179,6 +179,7 @@ describe('signing up', () => {
 
   test('to a locked account ends on the page that says so', async () => {
     await review('lock');
+    await waitFor(() => expect(next()).toBeEnabled());
     fireEvent.press(next());
     expect(await find('Account locked')).toBeVisible();
   });

@@ -1,12 +1,12 @@
 import React from 'react';
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import {Navigation} from '../../core/routeNames';
+import type {ScreenProps} from '../../core/screenProps';
 import {fetchBFFHealthApi} from '../../api/healthApi';
 import {useAppStateEffect} from '../../api/useAppStateEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {COMMON} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {useResetNavigationEffect} from '../../ui/page/backButtonEffects';
 import {isiPhoneX} from '../../ui/theme/deviceMetrics';
 import {Header3, ParaMed} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -14,14 +14,14 @@ import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '
 const SERVICE_IS_BACK = 200;
 
 /** Stays until a return to the app finds the back end healthy again; there is no timer. */
-export function MaintenanceScreen() {
+export function MaintenanceScreen({navigation}: ScreenProps<typeof Navigation.MaintenanceScreen>) {
   const {t} = useTranslation(COMMON);
-  const {resetNavigation} = useResetNavigationEffect();
 
   const leaveWhenHealthy = async () => {
     try {
       const {data} = await fetchBFFHealthApi();
-      if (data?.code === SERVICE_IS_BACK) resetNavigation([{routeName: Navigation.BottomTab}]);
+      // Not straight to the tabs: the user may be logged out, or on the way through verification or the terms.
+      if (data?.code === SERVICE_IS_BACK) navigation.navigate(Navigation.Launch);
     } catch {
       // Still down, or no network: the next return to the app asks again.
     }

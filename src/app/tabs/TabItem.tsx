@@ -34,6 +34,7 @@ export function TabItem({routeName, routeLabelText, isFocus, showRedDot, onPress
         text={routeLabelText}
         color={defaultColor(ColorType.Base, 1)}
         disableDynamicFont
+        keepsWord
         layout={styles.label}
       />
     </AnalyticsTouchableOpacity>
