@@ -171,6 +171,7 @@ interface MetricCellProps {
 function MetricCell({entry, isTrackerAbsent, isDailyDashboard, screenName}: MetricCellProps) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const navigation = useScreenNavigation();
+  const {fontScale} = useWindowDimensions();
   const {isDisabled, isClickable, title, testID, name, icon, progressValue, onPress} = entry;
 
   const press = () => {
@@ -186,6 +187,8 @@ function MetricCell({entry, isTrackerAbsent, isDailyDashboard, screenName}: Metr
     if (name === 'Sleep') return `/ ${targetDescription} ${t('Home-DailyProgress-Label-SleepHrs')}`;
     return `/ ${commaSeparateDigits(targetDescription)}`;
   };
+  // "Consumed" is long in some languages. In a large font it takes more lines, as there is no room beside it.
+  const isLongWord = name === 'Calories' && fontScale <= 1 && !/\s/.test(target());
   return (
     <Touchable
       testID={testID}
@@ -206,8 +209,8 @@ function MetricCell({entry, isTrackerAbsent, isDailyDashboard, screenName}: Metr
         weight={FontWeight.Regular}
         text={target()}
         textAlign="center"
-        keepsWord
-        layout={name === 'Calories' && styles.consumed}
+        keepsWord={isLongWord}
+        layout={isLongWord && styles.longWord}
         testID={`targetDescription-${testID}`}
       />
     </Touchable>
@@ -223,6 +226,6 @@ const styles = StyleSheet.create({
   // From the top: a long unit takes a second line, and the icons stay in one row.
   cells: {flexDirection: 'row', justifyContent: 'space-around', alignItems: 'flex-start'},
   cell: {width: '25%', alignItems: 'center', gap: 4},
-  // A word instead of a number: it needs the room beside the cell, which is free.
-  consumed: {maxWidth: '145%', marginHorizontal: -defaultSpacing(SpacingType.Medium)},
+  // Into the room beside the cell, which is free.
+  longWord: {maxWidth: '145%', marginHorizontal: -defaultSpacing(SpacingType.Medium)},
 });

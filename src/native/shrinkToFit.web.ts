@@ -1,11 +1,21 @@
 import type {LayoutChangeEvent} from 'react-native';
 
-const SMALLEST = 0.7;
+const SMALLEST = 0.5;
 
+const STEP = 0.02;
+
+/** Of one line its end is missing, of several lines the last ones. */
+function isCut(text: HTMLElement): boolean {
+  const words = document.createRange();
+  words.selectNodeContents(text);
+  const [needed, given] = [words.getBoundingClientRect(), text.getBoundingClientRect()];
+  return needed.width > given.width || needed.height > 1.3 * given.height;
+}
+
+// In steps, as letters don't shrink evenly: a text that fits by calculation can still lose its end.
 function fit(text: HTMLElement): void {
   text.style.zoom = '';
-  const share = text.clientWidth / text.scrollWidth;
-  if (share < 1) text.style.zoom = String(Math.max(share, SMALLEST));
+  for (let size = 1 - STEP; size >= SMALLEST && isCut(text); size -= STEP) text.style.zoom = String(size);
 }
 
 /** As on phones. The text needs its own words as React key: new ones of the same width would pass unmeasured. */

@@ -57,5 +57,7 @@ test('an upload is called unfinished for as long as it is', async () => {
   fireEvent.press(screen.getByTestId('mvpa-chart-id'));
   await screen.findByText('Your mvpa are still being counted', {exact: false});
   fireEvent.press(screen.getByTestId('steps-chart-id'));
-  await waitFor(() => expect(screen.queryByText('still being counted', {exact: false})).not.toBeOnTheScreen());
+  await waitFor(() =>
+    expect(screen.queryByText('still being counted', {exact: false})).not.toBeOnTheScreen(),
+  );
 });

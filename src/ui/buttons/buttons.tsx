@@ -193,9 +193,19 @@ export interface LinkButtonProps extends ButtonProps {
 
 const linkButton = (type: FontType, color: string) =>
   function LinkButton({text, image, layout, ...touchable}: LinkButtonProps) {
+    const {alignSelf, justifyContent} = StyleSheet.flatten(layout) ?? {};
+    const isAtStart = alignSelf === 'flex-start' || justifyContent === 'flex-start';
     return (
       <Touchable {...touchable} style={[styles.content, styles.link, layout]} reach={{vertical: 14}}>
-        <Para type={type} weight={FontWeight.SemiBold} color={color} text={text} layout={styles.text} />
+        <Para
+          type={type}
+          weight={FontWeight.SemiBold}
+          color={color}
+          text={text}
+          // Shows in a text of two lines.
+          textAlign={isAtStart ? 'auto' : 'center'}
+          layout={styles.text}
+        />
         {image}
       </Touchable>
     );
