@@ -48,3 +48,25 @@ test('on a wide screen the app is a column, and texts follow the size that the b
     },
     {viewport: {width: 1280, height: 800}},
   ));
+
+test('an amount can be chosen with the mouse and with the arrow keys', () =>
+  visit(async ({page, sandbox}) => {
+    await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=Catalogue`);
+    await page.getByRole('button', {name: 'MVL Credit$'}).click();
+    await page.getByText('Redeem', {exact: true}).click();
+    // What is left of 1,250 Zestcoins, of which a dollar costs 150.
+    await page.getByText('1,100', {exact: true}).waitFor();
+
+    const slider = page.getByRole('slider');
+    const {x, y, width} = (await slider.boundingBox())!;
+    await page.mouse.move(x + 8, y + 12);
+    await page.mouse.down();
+    await page.mouse.move(x + width, y + 12, {steps: 5});
+    await page.mouse.up();
+    await page.getByText('Redeeming $8').waitFor();
+    await page.getByText('50', {exact: true}).waitFor();
+
+    await page.keyboard.press('ArrowLeft');
+    await page.getByText('Redeeming $7').waitFor();
+    await page.getByText('200', {exact: true}).waitFor();
+  }));

@@ -48,13 +48,19 @@ test('after an attempt whose answer was lost, the next press pays nothing more',
   await waitFor(() => expect(timesAsked('catalogue/redeem')).toBe(1));
   // It had arrived all the same.
   person.zestCoins -= 200;
-  await screen.findByText('Redeem');
-  // The page may be another one by then.
-  NavigationService.pop();
-  await waitFor(() => expect(screen.queryByText('Redeem')).not.toBeOnTheScreen());
-  NavigationService.navigate(Navigation.CatalogueItemDetail, {catalogueItem: cheapOffer});
-  await confirmTwo();
+  // The page may be another one by then, and something else may have failed too.
+  const openAnew = async (catalogueItem: typeof offer) => {
+    await screen.findByText('Redeem');
+    NavigationService.pop();
+    await waitFor(() => expect(screen.queryByText('Redeem')).not.toBeOnTheScreen());
+    NavigationService.navigate(Navigation.CatalogueItemDetail, {catalogueItem});
+    await confirmTwo();
+  };
+  world.faults.push({kind: 'offline', path: '/catalogue/redeem', times: 1});
+  await openAnew({...cheapOffer, id: 'tavr-3002-1'});
+  await waitFor(() => expect(timesAsked('catalogue/redeem')).toBe(2));
+  await openAnew(cheapOffer);
   expect(await screen.findByText('My Rewards')).toBeVisible();
-  expect(timesAsked('catalogue/redeem')).toBe(1);
+  expect(timesAsked('catalogue/redeem')).toBe(2);
   expect(person.zestCoins).toBe(1050);
 });

@@ -17,10 +17,10 @@ export const INVALID_CAN_ID_ERROR_MESSAGE = 'Please insert a valid CAN ID';
 
 const shortestMemberID = () => (AppConfig.capitaStarMemberID13CharactersToggle === 'true' ? 13 : 15);
 
-export function useCardDetailsEffect(givenName: string, isWanted = true) {
+export function useCardDetailsEffect(givenName: string) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const {navigate} = useScreenNavigation();
-  const [card, fetch] = useGetApiEffect(walletApi.getCardDetails, givenName, {autoFetch: isWanted});
+  const [card, fetch] = useGetApiEffect(walletApi.getCardDetails, givenName);
   const [canID, setCanID] = useState('');
   const [isValid, setIsValid] = useState(false);
   const [invalidErrorMessage, setInvalidErrorMessage] = useState('');

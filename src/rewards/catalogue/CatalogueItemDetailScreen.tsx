@@ -12,11 +12,18 @@ import {BottomModalWithActionButton} from '../../ui/overlays/BottomModalWithActi
 import {useRest} from '../../ui/overlays/useRest';
 import {Page} from '../../ui/page/Page';
 import {EmptyView} from '../../ui/states/EmptyView';
-import {ParaLarge, ParaMed, ParaSmallest} from '../../ui/text/text';
-import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {ParaLarge, ParaMed, ParaSmall, ParaSmallest} from '../../ui/text/text';
+import {
+  ColorName,
+  ColorType,
+  defaultColor,
+  defaultSpacing,
+  FontWeight,
+  SpacingType,
+} from '../../ui/theme/theme';
 import {RewardType} from '../vocabulary';
 import {AdditionalInfoSection} from './AdditionalInfoSection';
-import {canRedeem, isSliderItem} from './amounts';
+import {isSliderItem, obstacleTo} from './amounts';
 import type {CatalogueItem} from './catalogueApi';
 import {RedeemCatalogueCardModalContent, RedeemCatalogueItemModalContent} from './redeemModals';
 import {useCatalogueItemDetailEffect} from './useCatalogueItemDetailEffect';
@@ -38,7 +45,8 @@ export function CatalogueItemDetailScreen({route}: ScreenProps<'CatalogueItemDet
       screenName={SCREEN_NAME}
       route={route}
       hideShadow
-      bottom={item ? <RedeemSheet item={item} /> : null}
+      // What has no price is not for sale.
+      bottom={item?.zestCoinsRequired ? <RedeemSheet item={item} /> : null}
     >
       {item ? <ItemDetails item={item} /> : <EmptyView title={t('Global-Label-SthWentWrong')} />}
     </Page>
@@ -82,12 +90,18 @@ function ItemDetails({item}: {item: CatalogueItem}) {
   );
 }
 
+const obstacleTexts = {
+  'out of stock': 'RewardDetails-Error-OutOfStock',
+  'not enough': 'RewardDetails-BannerError-NotEnoughZestcoins',
+} as const;
+
 function RedeemSheet({item}: {item: CatalogueItem}) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const [isOpen, setIsOpen] = useState(false);
   const {isResting, rest} = useRest();
   const redemption = useCatalogueItemDetailEffect(item);
   const {userZestcoinsBalance: balance, cost, selectedQuantity, setSelectedQuantity} = redemption;
+  const obstacle = redemption.isBalanceKnown && obstacleTo(item, balance);
   const isSlider = isSliderItem(item);
   const Content = isSlider ? RedeemCatalogueCardModalContent : RedeemCatalogueItemModalContent;
   return (
@@ -97,7 +111,7 @@ function RedeemSheet({item}: {item: CatalogueItem}) {
         initial: t('Global-CTA-Redeem'),
         active: [{text: isSlider ? t('Global-CTA-Next') : t('Global-CTA-Confirm'), disableButton: isResting}],
       }}
-      isDisabled={!canRedeem(item, balance)}
+      isDisabled={!redemption.isBalanceKnown || !!obstacle}
       onSubmit={[redemption.submit]}
       onShowModal={() => {
         setIsOpen(true);
@@ -117,15 +131,25 @@ function RedeemSheet({item}: {item: CatalogueItem}) {
       }
       accessibleBanner={
         <View style={styles.banner}>
-          <ParaMed
-            weight={FontWeight.ExtraBold}
-            text={commaSeparateDigits(isOpen ? Math.max(0, balance - cost) : balance)}
-          />
-          <HeartIcon verticalAlignWith="ParaMed" />
-          <ParaMed
-            weight={FontWeight.SemiBold}
-            text={t(isOpen ? 'Rewards-Label-Balance' : 'Rewards-Label-Available')}
-          />
+          <View style={styles.amount}>
+            <ParaMed
+              weight={FontWeight.ExtraBold}
+              text={commaSeparateDigits(isOpen ? Math.max(0, balance - cost) : balance)}
+            />
+            <HeartIcon verticalAlignWith="ParaMed" />
+            <ParaMed
+              weight={FontWeight.SemiBold}
+              text={t(isOpen ? 'Rewards-Label-Balance' : 'Rewards-Label-Available')}
+            />
+          </View>
+          {obstacle ? (
+            <ParaSmall
+              weight={FontWeight.SemiBold}
+              color={defaultColor(ColorType.Accent, 0)}
+              text={t(obstacleTexts[obstacle])}
+              textAlign="center"
+            />
+          ) : null}
         </View>
       }
     />
@@ -140,9 +164,7 @@ const styles = StyleSheet.create({
   divider: {alignSelf: 'stretch', height: 1, backgroundColor: ColorName.LinenMedium},
   amount: {flexDirection: 'row', alignItems: 'center', gap: 4},
   banner: {
-    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
     gap: 4,
     padding: defaultSpacing(SpacingType.Small),
     backgroundColor: ColorName.White,

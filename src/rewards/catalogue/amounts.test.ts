@@ -1,4 +1,4 @@
-import {canRedeem, firstSelection, mostVouchers, sliderLimits, zestcoinsToSpend} from './amounts';
+import {firstSelection, mostVouchers, obstacleTo, sliderLimits, zestcoinsToSpend} from './amounts';
 import type {CatalogueItem} from './catalogueApi';
 
 const voucher = (zestCoinsRequired?: number, voucherCount = 10): CatalogueItem => ({
@@ -14,14 +14,14 @@ const slider = (zestCoinsMultiplier: string, zestCoinsRequired: number, rewardTy
 });
 
 test.each([
-  [voucher(300), 1000, 3],
-  [voucher(300), 10_000, 5],
-  [voucher(300, 1), 1000, 1],
-  [voucher(300, 0), 1000, 0],
-  [voucher(), 1000, 0],
-])('of %j, %i Zestcoins buy at most %i', (item, balance, most) => {
+  [voucher(300), 1000, 3, undefined],
+  [voucher(300), 10_000, 5, undefined],
+  [voucher(300, 1), 1000, 1, undefined],
+  [voucher(300, 0), 1000, 0, 'out of stock'],
+  [voucher(300), 299, 0, 'not enough'],
+])('of %j, %i Zestcoins buy at most %i: %s', (item, balance, most, obstacle) => {
   expect(mostVouchers(item, balance)).toBe(most);
-  expect(canRedeem(item, balance)).toBe(most > 0);
+  expect(obstacleTo(item, balance)).toBe(obstacle);
 });
 
 test.each([

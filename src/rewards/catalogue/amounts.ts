@@ -39,10 +39,11 @@ export function sliderLimits(item: CatalogueItem, balance: number) {
 export const firstSelection = (item: CatalogueItem): number =>
   isSliderItem(item) ? (item.zestCoinsRequired ?? 0) / ratioOf(item) || 1 : 1;
 
-export const canRedeem = (item: CatalogueItem, balance: number): boolean =>
-  isSliderItem(item)
-    ? !!item.zestCoinsRequired && balance >= item.zestCoinsRequired
-    : mostVouchers(item, balance) > 0;
+/** Why the item can't be redeemed now. */
+export function obstacleTo(item: CatalogueItem, balance: number): 'out of stock' | 'not enough' | undefined {
+  if (!isSliderItem(item) && !item.voucherCount) return 'out of stock';
+  return balance < (item.zestCoinsRequired ?? 0) ? 'not enough' : undefined;
+}
 
 export function zestcoinsToSpend(item: CatalogueItem, selected: number, balance: number): number {
   const {zestCoinsRequired = 0} = item;

@@ -50,7 +50,7 @@ export function RedeemCatalogueItemModalContent(props: RedeemModalProps) {
 export function RedeemCatalogueCardModalContent(props: RedeemModalProps) {
   const {totalZestCoins, catalogueItem, selectedQuantity, onSelectedQuantityChanged} = props;
   const {t} = useTranslation(WALLET_MANAGEMENT);
-  const window = useWindowDimensions();
+  const width = useWindowDimensions().width - 2 * defaultSpacing(SpacingType.Large);
   const {min, max, step} = sliderLimits(catalogueItem, totalZestCoins);
   const {rewardType} = catalogueItem;
   const isStar = rewardType === RewardType.CAPITA_STAR;
@@ -64,7 +64,7 @@ export function RedeemCatalogueCardModalContent(props: RedeemModalProps) {
     return t('RewardDetails-Modal-Label-Redeem', {value: `${amount} point${value > 1 ? 's' : ''}`});
   };
   return (
-    <View style={styles.slider}>
+    <View style={[styles.slider, {width}]}>
       <Header3
         weight={FontWeight.ExtraBold}
         text={t(
@@ -74,7 +74,7 @@ export function RedeemCatalogueCardModalContent(props: RedeemModalProps) {
         )}
       />
       <HorizontalSlider
-        width={window.width - 2 * defaultSpacing(SpacingType.Large)}
+        width={width}
         min={min}
         max={max}
         stepValue={step}

@@ -18,7 +18,8 @@ import {useRedemptionEffect} from './useRedemptionEffect';
 export function useCatalogueItemDetailEffect(item: CatalogueItem) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const {navigate} = useScreenNavigation();
-  const balance = useZestcoinsBalance() ?? 0;
+  const knownBalance = useZestcoinsBalance();
+  const balance = knownBalance ?? 0;
   const initialSelectedQuantity = firstSelection(item);
   const [selectedQuantity, setSelectedQuantity] = useState(initialSelectedQuantity);
   const cost = zestcoinsToSpend(item, selectedQuantity, balance);
@@ -60,6 +61,7 @@ export function useCatalogueItemDetailEffect(item: CatalogueItem) {
 
   return {
     userZestcoinsBalance: balance,
+    isBalanceKnown: knownBalance !== null,
     cost,
     selectedQuantity,
     setSelectedQuantity,

@@ -12,6 +12,8 @@ import {MyWalletPageTabTypes} from '../vocabulary';
 import {walletApi} from '../walletApi';
 import type {RedemptionReply} from './catalogueApi';
 
+const {Rewards, Wallet} = MyWalletPageTabTypes;
+
 interface RedemptionHandlers<Body> {
   /** `sent` is what the back end has accepted. */
   onRedeemed: (balance: number | undefined, sent: Body) => void;
@@ -21,15 +23,18 @@ interface RedemptionHandlers<Body> {
   overrideBackButtonAction?: () => void;
 }
 
-type Outcome<Body> = {kind: 'redeemed'; balance?: number; sent: Body} | {kind: 'had worked before'};
+interface Outcome<Body> {
+  sent: Body;
+  balance?: number;
+  /** An earlier attempt had worked, and nothing more was paid. */
+  hadWorked?: boolean;
+}
 
-// It outlives its page, for the next attempt may start from another. But not for long: who wants the same again
-// tomorrow gets it.
-let unanswered: {itemId: string; balanceBefore: number; endedAt: number} | undefined;
+// By item. They outlive their page, for the next attempt may start from another. But not for long: who wants the
+// same again tomorrow gets it.
+const unanswered = new Map<string, {balanceBefore: number; endedAt: number}>();
 const RETRY_MS = 10 * 60_000;
-onLoginEnd(() => {
-  unanswered = undefined;
-});
+onLoginEnd(() => unanswered.clear());
 
 export function useRedemptionEffect<Body extends {id: string}>(
   redeem: (body: Body) => Promise<ApiResult<RedemptionReply>>,
@@ -38,23 +43,21 @@ export function useRedemptionEffect<Body extends {id: string}>(
   const {navigate} = useScreenNavigation();
 
   async function redeemOnce(body: Body): Promise<{data: Outcome<Body>}> {
-    if (unanswered?.itemId === body.id && Date.now() - unanswered.endedAt < RETRY_MS) {
-      const {balanceBefore} = unanswered;
+    const lost = unanswered.get(body.id);
+    if (lost && Date.now() - lost.endedAt < RETRY_MS) {
       const {data} = await walletApi.getZestCoinsInfo();
-      unanswered = undefined;
-      if (data.total < balanceBefore) return {data: {kind: 'had worked before'}};
+      unanswered.delete(body.id);
+      if (data.total < lost.balanceBefore) return {data: {sent: body, hadWorked: true}};
     }
     const balanceBefore = await readBalance();
     try {
       const {data} = await redeem(body);
       const {zestcoinsBalance} = data;
       if (typeof zestcoinsBalance === 'number') await keepBalance(zestcoinsBalance);
-      return {data: {kind: 'redeemed', balance: zestcoinsBalance, sent: body}};
+      return {data: {sent: body, balance: zestcoinsBalance}};
     } catch (failure) {
       const isUndecided = !isBusinessRejection(failure) && !(failure instanceof AuthenticationError);
-      if (isUndecided) {
-        unanswered = {itemId: body.id, balanceBefore, endedAt: Date.now()};
-      }
+      if (isUndecided) unanswered.set(body.id, {balanceBefore, endedAt: Date.now()});
       throw failure;
     }
   }
@@ -63,9 +66,11 @@ export function useRedemptionEffect<Body extends {id: string}>(
     redeemOnce,
     {
       showsLoader: true,
-      didReceiveDataHandler(outcome: Outcome<Body>) {
-        if (outcome.kind === 'redeemed') onRedeemed(outcome.balance, outcome.sent);
-        else navigate(Navigation.MyWallet, {defaultSelectedTab: MyWalletPageTabTypes.Rewards});
+      didReceiveDataHandler({sent, balance, hadWorked}: Outcome<Body>) {
+        if (!hadWorked) return onRedeemed(balance, sent);
+        // Where it can be seen: among the vouchers, or by the balance and the top-ups.
+        const defaultSelectedTab = 'quantity' in sent ? Rewards : Wallet;
+        navigate(Navigation.MyWallet, {defaultSelectedTab});
       },
       didReceiveBusinessErrorHandler(refusal: ApiErrorBody & {zestcoinsBalance?: number}) {
         if (typeof refusal.zestcoinsBalance === 'number') void keepBalance(refusal.zestcoinsBalance);

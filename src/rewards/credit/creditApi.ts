@@ -1,5 +1,6 @@
 // The credit wallet: dollars that participating merchants take.
 import {itemsWith, needData} from '../../api/answers';
+import {InternalServerError} from '../../api/errors';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export interface MvlCreditAccount {
@@ -60,10 +61,20 @@ export interface MvlCreditPaymentResult {
 const client = () => new AuthorizedHttpClient();
 const wallet = 'wallet/mvl-credit-wallet';
 
+/** Some amounts come as texts. NaN when there is none. */
+const dollarsOf = (amount?: number | string | null): number => Number(amount ?? NaN);
+
 export const creditApi = {
   async getMvlCreditAccountDetails() {
     const {data} = await client().get<{data?: MvlCreditAccount}>(wallet).then(needData);
-    return needData({data: data.data});
+    const {data: account} = needData({data: data.data});
+    const balance = dollarsOf(account.balance);
+    if (account.isActivated && Number.isNaN(balance))
+      throw new InternalServerError('The wallet has no balance');
+    const expiringCredits =
+      account.expiringCredits &&
+      itemsWith(account.expiringCredits).map(credit => ({...credit, amount: dollarsOf(credit.amount) || 0}));
+    return {data: {...account, balance, expiringCredits}};
   },
   async getMvlCreditMerchants(catalogueItemId: string) {
     const path = `/catalogue/${encodeURIComponent(catalogueItemId)}/participating-merchants`;
@@ -82,8 +93,13 @@ export const creditApi = {
   sendGovWalletQrData: (qrData: string) =>
     client().post<GovWalletMerchantDetail>(`${wallet}/scan-data`, {qrData}).then(needData),
   /** The same key is never charged twice. */
-  makePayment: (payment: MvlCreditPaymentRequest, idempotencyKey: string) =>
-    client()
+  async makePayment(payment: MvlCreditPaymentRequest, idempotencyKey: string) {
+    const {data} = await client()
       .post<MvlCreditPaymentResult>(`/${wallet}/payment`, payment, {'idempotency-key': idempotencyKey})
-      .then(needData),
+      .then(needData);
+    const amount = dollarsOf(data.amount);
+    // Whoever is shown a receipt without an amount may pay again.
+    if (!(amount > 0)) throw new InternalServerError('The receipt has no amount');
+    return {data: {...data, amount}};
+  },
 };

@@ -76,7 +76,7 @@ function History({route}: ScreenProps<'ZCTransactionHistory'>) {
                 'Header',
                 'Pending',
               ])}
-              layout={styles.header}
+              layout={styles.pendingHeader}
             />
           }
         />
@@ -112,4 +112,7 @@ function History({route}: ScreenProps<'ZCTransactionHistory'>) {
 
 const medium = defaultSpacing(SpacingType.Medium);
 
-const styles = StyleSheet.create({header: {paddingHorizontal: medium, paddingTop: medium, gap: medium}});
+const styles = StyleSheet.create({
+  header: {paddingHorizontal: medium, paddingTop: medium, gap: medium},
+  pendingHeader: {paddingHorizontal: medium, paddingTop: medium},
+});

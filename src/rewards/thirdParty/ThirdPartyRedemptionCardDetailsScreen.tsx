@@ -8,6 +8,7 @@ import {AppAssets} from '../../assets/AppAssets';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
+import {useRest} from '../../ui/overlays/useRest';
 import {Page} from '../../ui/page/Page';
 import {Header2} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
@@ -88,16 +89,7 @@ export function ThirdPartyRedemptionCardDetailsScreen({
       screenName={SCREEN_NAME}
       route={route}
       request={isReady ? undefined : card.fetch}
-      bottom={
-        isReady ? (
-          <LargePrimaryButton
-            text={t('Global-CTA-Confirm')}
-            disabled={!card.isValid}
-            appAnalyticsId={`${SCREEN_NAME}-Confirm`}
-            onPress={() => void confirm()}
-          />
-        ) : null
-      }
+      bottom={isReady ? <ConfirmButton isValid={card.isValid} onPress={() => void confirm()} /> : null}
     >
       <Header2
         weight={FontWeight.ExtraBold}
@@ -118,5 +110,19 @@ export function ThirdPartyRedemptionCardDetailsScreen({
       />
       <CardNumberHelp isMember={isMember} appAnalyticsId={`${SCREEN_NAME}-DetailContent-NudgeCard`} />
     </Page>
+  );
+}
+
+/** It spends Zestcoins, in the place where "Next" has just been pressed. */
+function ConfirmButton({isValid, onPress}: {isValid: boolean; onPress: () => void}) {
+  const {t} = useTranslation(WALLET_MANAGEMENT);
+  const {isResting} = useRest(true);
+  return (
+    <LargePrimaryButton
+      text={t('Global-CTA-Confirm')}
+      disabled={!isValid || isResting}
+      appAnalyticsId={`${SCREEN_NAME}-Confirm`}
+      onPress={onPress}
+    />
   );
 }
