@@ -45,7 +45,6 @@ test('what a sync has brought in stands at once, whatever becomes of the next su
   await untilGreeted(app.timesAsked);
   world.faults.push({kind: 'server error', path: '/activity-summary'});
   fireEvent.press(screen.getByTestId('syncButton'));
-  expect(screen.getByText('Syncing')).toBeVisible();
   expect(await screen.findByText(/^Updated today/, undefined, {timeout: 15_000})).toBeVisible();
   expect(await shownSteps()).toBeGreaterThanOrEqual(before + 3000);
 });

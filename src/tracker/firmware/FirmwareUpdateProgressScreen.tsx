@@ -54,7 +54,8 @@ const styles = StyleSheet.create({
     height: 12,
     borderRadius: 4,
     overflow: 'hidden',
-    backgroundColor: ColorName.Linen,
+    // A fifth of the colour, as under the arcs: the page itself is linen.
+    backgroundColor: `${ColorName.CuriousBlue}33`,
   },
   done: {height: 12, borderRadius: 4, backgroundColor: ColorName.CuriousBlue},
 });

@@ -84,9 +84,13 @@ test('the third failure offers support; Bluetooth that is off is no failure', as
   expect(bar().errorCount).toBe(3);
 });
 
-test('a run that has nothing to say leaves no bar syncing', async () => {
-  const {bar, press} = await openBar({showAutoSync: true, model: 'Garmin'});
+test('a run that has nothing to say leaves no bar syncing, but a press is seen', async () => {
+  const {bar, press, pass} = await openBar({showAutoSync: true, model: 'Garmin'});
   expect(bar().isLoading).toBe(true);
   expect(await press()).toEqual([[IDLE, false]]);
+  expect(bar().isLoading).toBe(false);
+  act(() => void bar().startSync());
+  expect(bar().isLoading).toBe(true);
+  await pass(500);
   expect(bar().isLoading).toBe(false);
 });

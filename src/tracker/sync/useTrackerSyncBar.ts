@@ -121,6 +121,7 @@ export function useTrackerSyncBar(input: TrackerSyncBarInput) {
     /** A key of home's texts; empty without a status. */
     syncStatusText: statusText,
     async startSync() {
+      setSyncState(SYNCING);
       hasHeard.current = false;
       await startSync(callbacks);
       // Some runs have nothing to sync and nothing to say.
