@@ -1,11 +1,11 @@
 import React from 'react';
 import type {ScreenProps} from '../core/screenProps';
 import {useHardwareBackPressEffect} from '../ui/page/backButtonEffects';
-import {Loader} from '../ui/states/InlineLoader';
 import {ScanEventQrAttendanceErrorScreen, ScanEventQrSuccessScreen} from './results/eventResults';
 import {JoinNtvoChallengeScreen} from './results/JoinNtvoChallengeScreen';
 import {ScanPurchaseQrErrorScreen, ScanPurchaseQrSuccessScreen} from './results/purchaseResults';
 import {ScanQrEventErrorScreen, ScanQrEventSuccessScreen} from './results/qrEventResults';
+import {ScanLoader} from './results/ScanLoader';
 import {leaveScan} from './results/ScanMessage';
 import {ScanQrGenericErrorScreen} from './results/ScanQrGenericErrorScreen';
 import {ScanQrScanWinErrorScreen, ScanQrScanWinSuccessScreen} from './results/scanWinResults';
@@ -16,15 +16,14 @@ import {useSendScanDataEffect} from './useSendScanDataEffect';
 /** Where every scanned code of the app's own ends up: sends it, and shows what came of it. */
 export function SendScanDataScreen({navigation, route}: ScreenProps<'SendScanData'>) {
   const {outcome, retry} = useSendScanDataEffect(route.params);
-  const hasSucceeded = !!outcome && outcome.kind !== 'error';
-  // The scanner below would read the same code again.
+  // The scanner below would read the same code again, though it has counted, or still may.
   useHardwareBackPressEffect(() => {
-    if (!hasSucceeded || !navigation.isFocused()) return false;
+    if (outcome?.kind === 'error' || !navigation.isFocused()) return false;
     leaveScan();
     return true;
   });
 
-  if (!outcome) return <Loader />;
+  if (!outcome) return <ScanLoader />;
   switch (outcome.kind) {
     case 'attendance':
       return <ScanEventQrSuccessScreen {...outcome.result} />;

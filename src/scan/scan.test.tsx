@@ -1,4 +1,5 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {container} from '../app/navigation/AppContainer';
 import {NavigationService} from '../core/navigationService';
 import {BackHandler} from '../native/backButton';
 import {renderApp} from '../testing/renderApp';
@@ -26,17 +27,21 @@ test('each code that is handed over is sent once, also the same one again', asyn
   expect(timesAsked('scan')).toBe(2);
 });
 
-test('after a success, back leads home and not to the scanner', async () => {
+test.each([
+  ['after a success', false],
+  ['while the code may still count', true],
+])('%s, back leads home and not to the scanner', async (_case, isSlow) => {
   const listen = jest.spyOn(BackHandler, 'addEventListener');
-  await renderApp({as: 'amara'});
+  const {world, timesAsked} = await renderApp({as: 'amara'});
   await screen.findByRole('tab', {name: 'Profile'});
   NavigationService.navigate('ScanTavrQR');
+  if (isSlow) world.faults.push({kind: 'slow', path: '/scan', times: 1});
   scan('event/check-in');
-  expect(await screen.findByText("You're all set!")).toBeVisible();
+  await waitFor(() => expect(timesAsked('scan')).toBe(1));
+  if (!isSlow) expect(await screen.findByText("You're all set!")).toBeVisible();
   const [, pressBack] = listen.mock.lastCall!;
   expect(pressBack({} as never)).toBe(true);
-  await waitFor(() => expect(screen.queryByText("You're all set!")).not.toBeOnTheScreen());
-  expect(screen.queryByTestId('closeButton')).toBeNull();
+  await waitFor(() => expect(container.getCurrentRoute()?.name).toBe('HomeScreen'));
 });
 
 test.each([
@@ -83,6 +88,24 @@ test.each([
   fireEvent.press(screen.getByText('Go to MVL Credit$ Wallet'));
   expect(await screen.findByText(balance)).toBeVisible();
   clock.mockRestore();
+});
+
+test('a payment whose answer got lost is charged once, also when another one lies in between', async () => {
+  await renderApp({as: 'amara'});
+  await screen.findByRole('tab', {name: 'Profile'});
+  const pay = async (qrCodeData: string, amount: string, answer: string) => {
+    NavigationService.navigate('SendGovWalletScanData', {qrCodeData, balance: 42.6});
+    const field = await screen.findByTestId('payment-amount');
+    if (amount) fireEvent.changeText(field, amount);
+    fireEvent.press(screen.getByText('Next'));
+    fireEvent.press(await screen.findByText('Confirm Payment'));
+    expect(await screen.findByText(answer)).toBeVisible();
+  };
+  await pay('pay://thunder-stall', '$ 10', 'Something went wrong. Please try again.');
+  await pay('pay://kingfisher-kopi/12.50', '', 'Your payment was successful');
+  await pay('pay://thunder-stall', '$ 10', 'Your payment was successful');
+  fireEvent.press(screen.getByText('Go to MVL Credit$ Wallet'));
+  expect(await screen.findByText('$ 20.10')).toBeVisible();
 });
 
 test.each([

@@ -67,7 +67,12 @@ export interface NonConsentChallenge {
 const client = () => new AuthorizedHttpClient();
 
 export const scanApi = {
-  sendQrData: (qrData: string) => client().post<ScanResult>('scan', {qrData}).then(needData),
+  async sendQrData(qrData: string) {
+    const {data} = await client().post<ScanResult>('scan', {qrData}).then(needData);
+    const dependentRegistrations = itemsWith(data.dependentRegistrations, 'dependentId');
+    const dependents = itemsWith(data.userDependents?.dependents, 'dependentId', 'name');
+    return {data: {...data, dependentRegistrations, userDependents: {...data.userDependents, dependents}}};
+  },
 
   /** Codes at places count only there: the position and the server's time go along, signed. */
   async sendScanWinQrData(qrData: string) {

@@ -184,3 +184,12 @@ export function cancel(owner: Owner, sessionId: string): void {
   const last = session && session.change !== 'canceled' ? lastFreeCancellation(session) : undefined;
   if (last !== undefined && now >= last) book.penaltyEndsAt = now + session!.event.penaltyDays * DAY_MS;
 }
+
+/** A child that leaves the account takes its coming sessions along. */
+export function cancelBookingsWith(child: string, owner: Owner): void {
+  const book = bookingsOf(owner);
+  const coming = upcomingOf(owner).map(({id}) => id);
+  book.booked = book.booked.filter(
+    ({sessionId, dependentIds}) => !dependentIds.includes(child) || !coming.includes(sessionId),
+  );
+}

@@ -28,7 +28,8 @@ export function MvlCreditTransactionScreen({
 }: MvlCreditTransactionScreenProps) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const {navigate} = useScreenNavigation();
-  const isFixed = !!transactionAmount;
+  // A code without an amount may say "0.00".
+  const isFixed = !!transactionAmount && Number(transactionAmount) !== 0;
   const [amount, setAmount] = useState(isFixed ? String(transactionAmount) : undefined);
   const error = amount === undefined ? undefined : errorOfAmount(amount, balance);
   return (

@@ -3,7 +3,7 @@ import type {ScreenProps} from '../../core/screenProps';
 import {BFFErrorCodes} from '../../api/errorCodes';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {creditApi, type GovWalletMerchantDetail} from '../../rewards/credit/creditApi';
-import {Loader} from '../../ui/states/InlineLoader';
+import {ScanLoader} from '../results/ScanLoader';
 import {genericScanError, networkError, ScanErrorType, type ScanErrorDetails} from '../scanErrors';
 import '../scannedCode';
 import {GovWalletScanQrErrorScreen} from './GovWalletScanQrErrorScreen';
@@ -39,7 +39,7 @@ export function SendGovWalletScanDataScreen({route}: ScreenProps<'SendGovWalletS
   useEffect(() => ask(), [code]);
 
   if (error) return <GovWalletScanQrErrorScreen {...error} />;
-  if (!merchant) return <Loader />;
+  if (!merchant) return <ScanLoader />;
   return (
     <MvlCreditTransactionScreen
       merchantDetail={merchant}

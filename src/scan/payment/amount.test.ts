@@ -2,6 +2,8 @@ import {AmountError, centsOf, errorOfAmount, fieldLengthFor, readAmount} from '.
 
 test.each([
   ['$12.', '12.', 6, AmountError.invalid],
+  ['$12,', '12.', 6, AmountError.invalid],
+  ['$1,234', '1,234', 7, AmountError.invalid],
   ['$12.345', '12.34', 6, undefined],
   ['$1.2.', '1.2.', 5, AmountError.invalid],
   ['$0.00', '0.00', 5, AmountError.invalid],

@@ -9,10 +9,13 @@ export const AmountError = {
   aboveBalance: 'MVLCreditsWallet-Payment-InputError-AmtExceedsBalance',
 } as const;
 
-/** From the field's text, which begins with the dollar sign. Missing while only that is left. */
+/**
+ * From the field's text, which begins with the dollar sign. Missing while only that is left. On phones of some
+ * regions the keyboard has a comma in place of the point.
+ */
 export function readAmount(typed: string): string | undefined {
   if (typed === '$') return undefined;
-  const [dollars, ...cents] = typed.replace('$', '').split('.');
+  const [dollars, ...cents] = typed.replace('$', '').replace(/,$/, '.').split('.');
   return [dollars, ...cents.map(digits => digits.slice(0, 2))].join('.');
 }
 

@@ -2,8 +2,8 @@ import React from 'react';
 import {Navigation} from '../../core/routeNames';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {AppAssets} from '../../assets/AppAssets';
-import {Loader} from '../../ui/states/InlineLoader';
 import {scanApi, type NtvoChallenge} from '../scanApi';
+import {ScanLoader} from './ScanLoader';
 import {leaveScan, maybeLater, ScanMessage} from './ScanMessage';
 import {ScanQrGenericErrorScreen} from './ScanQrGenericErrorScreen';
 
@@ -18,7 +18,7 @@ function join({id, entryCodeRequired, hasRegistered, hasWithdrawn}: NtvoChalleng
 export function JoinNtvoChallengeScreen() {
   const [challenge, fetch] = useGetApiEffect(scanApi.getNtvoChallenge);
   if (fetch.isError) return <ScanQrGenericErrorScreen />;
-  if (!challenge) return <Loader />;
+  if (!challenge) return <ScanLoader />;
   return (
     <ScanMessage
       picture={AppAssets.images.icons.ntvo}

@@ -1,4 +1,4 @@
-import React, {type ReactNode} from 'react';
+import React, {useState, type ReactNode} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {SuccessStarIllustration} from '../../challenges/partners/SuccessStarIllustration';
 import {COMMON} from '../../i18n/namespaces';
@@ -21,7 +21,7 @@ interface Way {
 interface RewardPageProps {
   /** "Amazing!" when missing. */
   title?: string;
-  /** A star when missing. */
+  /** A star when it is missing, or can't be loaded. */
   imageUrl?: string;
   request?: ApiFetchState;
   children?: ReactNode;
@@ -33,6 +33,7 @@ interface RewardPageProps {
 /** A scan that has brought something. Back leads home: the scanner below would read the same code again. */
 export function RewardPage({title, imageUrl, request, children, button, link, screenName}: RewardPageProps) {
   const {t} = useTranslation(COMMON);
+  const [lostImage, setLostImage] = useState<string>();
   return (
     <Page
       title=""
@@ -50,11 +51,12 @@ export function RewardPage({title, imageUrl, request, children, button, link, sc
         textAlign="center"
       />
       <View style={styles.picture}>
-        {imageUrl ? (
+        {imageUrl && imageUrl !== lostImage ? (
           <Image
             source={{uri: imageUrl}}
             style={styles.image}
             resizeMode="contain"
+            onError={() => setLostImage(imageUrl)}
             accessibilityIgnoresInvertColors
           />
         ) : (

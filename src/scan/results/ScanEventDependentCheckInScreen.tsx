@@ -65,12 +65,7 @@ export function ScanEventDependentCheckInScreen(result: EventAttendanceScanResul
         button={goHome}
         screenName="ScanEventDependentCheckInScreen"
       >
-        <ParaMed
-          weight={FontWeight.SemiBold}
-          text={checkIn.eventDetailsInfo}
-          textAlign="center"
-          layout={styles.details}
-        />
+        <ParaMed weight={FontWeight.SemiBold} text={checkIn.eventDetailsInfo} textAlign="center" />
       </ScanMessage>
     );
   }
@@ -118,5 +113,4 @@ const styles = StyleSheet.create({
     padding: defaultSpacing(SpacingType.Medium),
     paddingTop: defaultSpacing(SpacingType.Largest),
   },
-  details: {marginBottom: defaultSpacing(SpacingType.Large)},
 });

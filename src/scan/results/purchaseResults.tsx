@@ -112,6 +112,7 @@ export function ScanPurchaseQrErrorScreen({error: {code, message, detail}, retry
 
   const screenName = 'ScanPurchaseQrErrorScreen';
   const hasFailed = customerCareCodes.includes(code);
+  const card = hasFailed ? 'FailedProcessedCodesFullScreen' : 'FullScreen';
   return (
     <ScanMessage
       picture={AppAssets.images.icons.invalidQr}
@@ -120,14 +121,11 @@ export function ScanPurchaseQrErrorScreen({error: {code, message, detail}, retry
       button={goHome}
       screenName={screenName}
     >
-      {hasFailed ? (
+      {hasFailed || code === BFFErrorCodes.QR_TICKET_NOT_ACTIVATED ? (
         <CustomerCareCard
-          {...contactCustomerCare}
-          appAnalyticsId={`${screenName}-FailedProcessedCodesFullScreen-ChildrenCard`}
+          {...(hasFailed ? contactCustomerCare : seekSupport)}
+          appAnalyticsId={`${screenName}-${card}-ChildrenCard`}
         />
-      ) : null}
-      {code === BFFErrorCodes.QR_TICKET_NOT_ACTIVATED ? (
-        <CustomerCareCard {...seekSupport} appAnalyticsId={`${screenName}-FullScreen-ChildrenCard`} />
       ) : null}
     </ScanMessage>
   );

@@ -18,7 +18,7 @@ import {goHome, leaveScan, maybeLater, ScanMessage} from './ScanMessage';
 export function ScanQrEventSuccessScreen({
   successImageUrl,
   successMessage,
-  itemType = RewardItemType.Zestcoin,
+  itemType,
   itemName,
   zestcoins = 0,
 }: QrEventScanResult) {
@@ -40,7 +40,7 @@ export function ScanQrEventSuccessScreen({
         <ParaLarge weight={FontWeight.SemiBold} text={successMessage} textAlign="center" />
       ) : null}
       {name && quantity > 0 ? (
-        <RewardItemSection itemType={itemType} name={name} quantity={quantity} />
+        <RewardItemSection itemType={itemType ?? RewardItemType.Zestcoin} name={name} quantity={quantity} />
       ) : null}
     </RewardPage>
   );
@@ -123,7 +123,8 @@ export function ScanQrEventErrorScreen({
     return (
       <ScanMessage
         {...page}
-        picture={nutrilitImage ? {uri: nutrilitImage, width: 180, height: 180} : entry.picture}
+        picture={entry.picture}
+        imageUrl={nutrilitImage}
         title=""
         text={nutrilitMessage}
         button={goHome}
@@ -135,7 +136,7 @@ export function ScanQrEventErrorScreen({
       {...page}
       picture={entry.picture}
       title={title || entry.title}
-      text={contactCustomerSupport ? undefined : message}
+      text={contactCustomerSupport ? undefined : message || 'Global-Error-SthWentWrong-Desc'}
       button={goHome}
     >
       {contactCustomerSupport ? (
