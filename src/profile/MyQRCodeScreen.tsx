@@ -8,7 +8,7 @@ import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {QrCode} from '../ui/codes/Codes';
 import {Header2, ParaMed} from '../ui/text/text';
-import {defaultSpacing, FontWeight, Radius, SpacingType} from '../ui/theme/theme';
+import {FontWeight, Radius} from '../ui/theme/theme';
 import {Page} from '../ui/page/Page';
 
 declare module '../core/screenProps' {
@@ -66,5 +66,5 @@ export function MyQRCodeScreen({route}: ScreenProps<'MyQRCode'>) {
 const styles = StyleSheet.create({
   content: {alignItems: 'center', justifyContent: 'center'},
   code: {borderRadius: Radius.Small, overflow: 'hidden'},
-  instruction: {marginHorizontal: 100 - defaultSpacing(SpacingType.Medium)},
+  instruction: {maxWidth: 200},
 });

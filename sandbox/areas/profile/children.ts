@@ -79,6 +79,11 @@ const addSelected = (call: SignedInCall): Answer => {
   return refusal ?? ok({});
 };
 
+export function removeChild(id: string, call: SignedInCall): void {
+  const family = familyOf(call);
+  family.added = family.added.filter(({dependentId}) => dependentId !== id);
+}
+
 /** Whoever the identity service doesn't know is taken off the account. */
 function importFromSingpass(call: SignedInCall): Answer {
   const found = personOfGrant(call);
@@ -118,12 +123,6 @@ export const childrenHandlers: Handlers = {
   'GET /users/dependent/:': signedIn(call => {
     const child = childrenOf(call).find(({dependentId}) => dependentId === call.parts[0]);
     return child ? ok(child) : refuse({message: 'There is no such child'});
-  }),
-  // Takes the child off the account.
-  'POST /users/dependent/:': signedIn(call => {
-    const family = familyOf(call);
-    family.added = family.added.filter(({dependentId}) => dependentId !== call.parts[0]);
-    return ok({});
   }),
   'GET /singpass/oauth/dependents-auth-url': choosePerson,
   'GET /singpass/dependents/sync': signedIn(importFromSingpass),

@@ -8,8 +8,9 @@ import {pageAddress, pageUrl} from '../../calls/pages';
 import {declarationOf} from '../../state/declarations';
 import type {Person} from '../../state/people';
 import type {Slots, World} from '../../state/types';
+import {cancelBookingsWith} from '../events/bookings';
 import {trackersOf} from '../tracker/registry';
-import {childrenHandlers, childrenOf} from './children';
+import {childrenHandlers, childrenOf, removeChild} from './children';
 import {calendar, panel} from './panel';
 import {partnerHandlers} from './partners';
 import {reportHandlers} from './reports';
@@ -44,6 +45,13 @@ const withdraw = ({world, person}: SignedInCall): Answer => {
   return ok({});
 };
 
+function takeChildOff(call: SignedInCall): Answer {
+  const [id = ''] = call.parts;
+  cancelBookingsWith(id, call);
+  removeChild(id, call);
+  return ok({});
+}
+
 export const slots: Slots = {
   finished: [featureToggleNames.profileQRToggle, featureToggleNames.shortenInboxMsgLinkToggle],
   build: {ACCOUNT_WITHDRAWAL_V2: 'true'},
@@ -58,6 +66,7 @@ export const profileHandlers: Handlers = {
   ...reportHandlers,
   'GET /users/get-profile': signedIn(({world, person}) => ok(profileOf(world, person))),
   'GET /users/qr': signedIn(() => ok({qr: `tavr-person:${randomUUID()}`, refreshTimeInSec: QR_SECONDS})),
+  'POST /users/dependent/:': signedIn(takeChildOff),
   'POST /users/deactivate': signedIn(withdraw),
 
   'GET /frequently-asked-questions': pageAddress('App-questions'),

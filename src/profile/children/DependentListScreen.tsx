@@ -37,7 +37,7 @@ export function DependentListScreen({navigation}: ScreenProps<'DependentsList'>)
         text={t('AddProfile-Desc', {maxAge: config.maxAge})}
       />
       <View style={styles.cards}>
-        {list?.dependents?.map(child => (
+        {list?.dependents.map(child => (
           <ChildCard
             key={child.dependentId}
             child={child}

@@ -1,4 +1,5 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {bookingFor} from '../../../sandbox/areas/events/bookings';
 import {childrenOf} from '../../../sandbox/areas/profile/children';
 import type {World} from '../../../sandbox/state/types';
 import {Navigation} from '../../core/routeNames';
@@ -56,9 +57,11 @@ test('children come from Singpass, and a lost connection costs neither choice no
   ]);
 });
 
-test('a child is removed once the user has said yes', async () => {
+test('a child is removed once the user has said yes, and so are its bookings', async () => {
   const answer = watchAlerts();
   const {world, person} = await renderApp({as: 'amara', at: Navigation.DependentsList});
+  const booking = () => bookingFor({world, person}, 'family-swim-4');
+  expect(booking()).toBeDefined();
   await press('Kit Sunbird');
   await press('Remove child profile');
   await answer('No');
@@ -67,6 +70,7 @@ test('a child is removed once the user has said yes', async () => {
   expect(await screen.findByText('Profile has been removed')).toBeVisible();
   await waitFor(() => expect(screen.queryByText('Kit Sunbird')).not.toBeOnTheScreen());
   expect(childrenOf({world, person})).toEqual([]);
+  expect(booking()).toBeUndefined();
 });
 
 test('the form takes the year from the identifier, and knows the age limit without an answer', async () => {

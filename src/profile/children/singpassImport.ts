@@ -1,4 +1,5 @@
-import type {SingpassDependents} from '../../account/singpass/singpassApi';
+import {singpassApi, type SingpassDependents} from '../../account/singpass/singpassApi';
+import {itemsWith, needData} from '../../api/answers';
 import {birthYearOf, profileStatusOf} from './childRules';
 
 export type SingpassDependent = SingpassDependents['dependents'][number];
@@ -14,6 +15,11 @@ export interface DependentsSyncRequest {
   }[];
   dependentsToUpdate: never[];
   dependentsToRemove: never[];
+}
+
+export async function fetchFamily(login: {authToken: string; state: string}) {
+  const {data} = await singpassApi.fetchAndSyncUsersDependendentsFromSingpass(login).then(needData);
+  return {data: {...data, dependents: itemsWith(data.dependents, 'identifier', 'name')}};
 }
 
 /** In the order of choice. Whom a refresh has greyed since is no longer among them. */

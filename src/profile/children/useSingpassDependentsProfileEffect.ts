@@ -5,7 +5,6 @@ import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
 import {SingpassUserFlow} from '../../core/sharedTypes';
 import {useNewest} from '../../core/useNewest';
-import {singpassApi} from '../../account/singpass/singpassApi';
 import {BFFErrorCodes, isBusinessRejection, SingpassErrorMessages} from '../../api/errorCodes';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
@@ -15,7 +14,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
-import {chosenAmong, syncRequestFor, type SingpassDependent} from './singpassImport';
+import {chosenAmong, fetchFamily, syncRequestFor, type SingpassDependent} from './singpassImport';
 
 declare module '../../core/screenProps' {
   interface RouteParams {
@@ -39,18 +38,13 @@ export function useSingpassDependentsProfileEffect() {
   const [guardianConsent, setGuardianConsent] = useState(false);
   const backToList = () => navigation.navigate(Navigation.DependentsList);
 
-  const [found, fetch] = useGetApiEffect(
-    singpassApi.fetchAndSyncUsersDependendentsFromSingpass,
-    {authToken, state},
-    undefined,
-    failure => {
-      const hasCode = isBusinessRejection(failure) && failure.error.code;
-      navigation.navigate(Navigation.SingpassValidationErrorScreen, {
-        businessError: hasCode ? failure.error : technicalError,
-        userFlow: SingpassUserFlow.DEPENDENTS_AUTH,
-      });
-    },
-  );
+  const [found, fetch] = useGetApiEffect(fetchFamily, {authToken, state}, undefined, failure => {
+    const hasCode = isBusinessRejection(failure) && failure.error.code;
+    navigation.navigate(Navigation.SingpassValidationErrorScreen, {
+      businessError: hasCode ? failure.error : technicalError,
+      userFlow: SingpassUserFlow.DEPENDENTS_AUTH,
+    });
+  });
   const dependents = found?.dependents ?? [];
   const selectedNewDependents = chosenAmong(dependents, chosen);
 

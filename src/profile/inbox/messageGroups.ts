@@ -1,4 +1,5 @@
 import {BIG_DATE, convertToDateString} from '../../core/dates';
+import {itemsWith} from '../../api/answers';
 import type {MessageHistory, MessageSummary} from '../../api/userApi';
 import type {Translate} from '../../i18n/textKeys';
 
@@ -8,9 +9,9 @@ export interface MessageGroup {
 }
 
 export const groupsOf = ({sections}: Partial<MessageHistory>): MessageGroup[] =>
-  (sections ?? []).map(({dateLabel, items}) => ({
+  itemsWith(sections, 'dateLabel').map(({dateLabel, items}) => ({
     title: convertToDateString(dateLabel, BIG_DATE),
-    data: items ?? [],
+    data: itemsWith(items, 'messageId'),
   }));
 
 /** One message can stand in the list more than once. */

@@ -1,6 +1,6 @@
 import React from 'react';
 import {Image, StyleSheet, View} from 'react-native';
-import {BIG_DATE, convertToDateString} from '../../core/dates';
+import {BIG_DATE, dayjs} from '../../core/dates';
 import type {LinkedPartner} from '../../api/userApi';
 import {AppAssets} from '../../assets/AppAssets';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
@@ -54,12 +54,17 @@ export function PartnerAccountsScreen() {
 
 function PartnerAccountItem({account, onUnlink}: {account: LinkedPartner; onUnlink: () => void}) {
   const {t} = useTranslation(USER_MANAGEMENT);
-  const linkedDate = convertToDateString(account.linkedDate, BIG_DATE);
+  const linked = dayjs(account.linkedDate ?? NaN);
   return (
     <View style={styles.item}>
       <View style={styles.texts}>
         <ParaMed weight={FontWeight.SemiBold} text={account.partnerName} />
-        <ParaSmallest weight={FontWeight.Regular} text={t('PartnerAccts-ListItem-Desc', {linkedDate})} />
+        {linked.isValid() ? (
+          <ParaSmallest
+            weight={FontWeight.Regular}
+            text={t('PartnerAccts-ListItem-Desc', {linkedDate: linked.format(BIG_DATE)})}
+          />
+        ) : null}
       </View>
       <LinkRedButton
         text={t('PartnerAccts-CTA-DelinkPartner')}

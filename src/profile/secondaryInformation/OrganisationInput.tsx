@@ -12,7 +12,7 @@ const PAUSE_MS = 500;
 interface OrganisationInputProps {
   label: string;
   placeholder: string;
-  search: (text: string) => Promise<ApiResult<{items?: Organization[]}>>;
+  search: (text: string) => Promise<ApiResult<Organization[]>>;
   value: string;
   errors?: string[];
   onChange: (text: string) => void;
@@ -25,10 +25,9 @@ interface OrganisationInputProps {
 export function OrganisationInput({search, onChange, onFound, ...field}: OrganisationInputProps) {
   const [options, setOptions] = useState<Organization[]>([]);
   const [startSearch] = useGetApiRequestEffect(search, {
-    didReceiveDataHandler(answer) {
-      const items = answer?.items ?? [];
-      setOptions(items);
-      onFound(items.map(({name}) => name));
+    didReceiveDataHandler(found) {
+      setOptions(found);
+      onFound(found.map(({name}) => name));
     },
   });
   const searchLater = useMemo(

@@ -41,10 +41,15 @@ const organisations = [
   },
 ] as const;
 
-export function SecondaryInformationForm({user}: {user: UserProfile}) {
+interface SecondaryInformationFormProps {
+  user: UserProfile;
+  scrollToTop: () => void;
+}
+
+export function SecondaryInformationForm({user, scrollToTop}: SecondaryInformationFormProps) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const {navigate} = useScreenNavigation();
-  const info = useSecondaryInfoEffect(user);
+  const info = useSecondaryInfoEffect(user, scrollToTop);
   const hasAddress = hasAddressBlock(info.form);
   const bmi = bmiText(info.form.texts);
   const card = hasAddress ? 'AddressEmergencyContact' : 'EmergencyContact';

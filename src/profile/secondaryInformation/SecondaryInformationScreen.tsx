@@ -1,4 +1,5 @@
-import React from 'react';
+import React, {useRef} from 'react';
+import type {ScrollView} from 'react-native';
 import type {ScreenProps} from '../../core/screenProps';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {userApi, type UserProfile} from '../../api/userApi';
@@ -23,13 +24,17 @@ export function SecondaryInformationScreen({route}: ScreenProps<'SecondaryInform
   const given = route.params?.user;
   const [fetched, fetch] = useGetApiEffect(userApi.fetchUserProfile, undefined, {autoFetch: !given});
   const user = given ?? fetched;
+  const scroller = useRef<ScrollView>(null);
   return (
     <Page
       title={t('SecondaryInformationScreen.PersonalInfo-Title-AppHeader')}
       screenName="SecondaryInformationScreen"
       request={given ? undefined : fetch}
+      scrollRef={scroller}
     >
-      {user ? <SecondaryInformationForm user={user} /> : null}
+      {user ? (
+        <SecondaryInformationForm user={user} scrollToTop={() => scroller.current?.scrollTo({y: 0})} />
+      ) : null}
     </Page>
   );
 }

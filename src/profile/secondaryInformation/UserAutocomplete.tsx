@@ -3,7 +3,15 @@ import {StyleSheet, View, type TextInputProps} from 'react-native';
 import {removeSpaces} from '../../core/text';
 import {Autocomplete} from '../../ui/inputs/Autocomplete';
 import {ParaMed, ParaSmall} from '../../ui/text/text';
-import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {
+  ColorName,
+  ColorType,
+  defaultColor,
+  defaultShadow,
+  defaultSpacing,
+  FontWeight,
+  SpacingType,
+} from '../../ui/theme/theme';
 
 interface UserAutocompleteProps<Item> extends Pick<
   TextInputProps,
@@ -33,7 +41,12 @@ export function UserAutocomplete<Item>({
 }: UserAutocompleteProps<Item>) {
   return (
     <View>
-      <ParaSmall weight={FontWeight.Regular} text={label} color={defaultColor(ColorType.Base, 2)} />
+      <ParaSmall
+        weight={FontWeight.Regular}
+        text={label}
+        color={defaultColor(ColorType.Base, 2)}
+        layout={styles.label}
+      />
       <Autocomplete
         {...input}
         autoCapitalize="none"
@@ -43,6 +56,7 @@ export function UserAutocomplete<Item>({
         accessibilityText={label}
         testID={inputTestID}
         inErrorState={!!errors?.length}
+        listContainerStyle={styles.list}
         onChangeText={text => onChangeText(input.keyboardType === 'numeric' ? removeSpaces(text) : text)}
         renderItem={item => <View style={styles.option}>{renderItem(item)}</View>}
       />
@@ -62,6 +76,9 @@ export function UserAutocomplete<Item>({
 }
 
 const styles = StyleSheet.create({
+  // As the fields around it have it.
+  label: {paddingVertical: defaultSpacing(SpacingType.Small)},
+  list: {backgroundColor: ColorName.White, ...defaultShadow},
   option: {padding: defaultSpacing(SpacingType.Medium)},
   errors: {minHeight: 22, marginBottom: defaultSpacing(SpacingType.Small)},
 });

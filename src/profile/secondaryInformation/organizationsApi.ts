@@ -1,3 +1,4 @@
+import {itemsWith} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export interface Organization {
@@ -5,8 +6,11 @@ export interface Organization {
   name: string;
 }
 
-const searchIn = (kind: string) => (search: string) =>
-  new AuthorizedHttpClient().get<{items?: Organization[]}>(`/organizations/${kind}`, {search});
+const searchIn = (kind: string) => async (search: string) => {
+  const client = new AuthorizedHttpClient();
+  const {data} = await client.get<{items?: Organization[]} | null>(`/organizations/${kind}`, {search});
+  return {data: itemsWith(data?.items, 'id', 'name')};
+};
 
 export const organizationsApi = {
   fetchWorkplaces: searchIn('workplaces'),

@@ -77,7 +77,7 @@ const validators: Record<Exclude<FormField, OrganisationField>, (text: string) =
   weightGoal: text => weightGoalValidator(text, 1, MOST_KG),
 };
 
-const isOrganisation = (field: FormField): field is OrganisationField =>
+export const isOrganisation = (field: string): field is OrganisationField =>
   (organisations as readonly string[]).includes(field);
 
 function check(field: FormField, {texts, saved, known}: FormState): ValidationResult {

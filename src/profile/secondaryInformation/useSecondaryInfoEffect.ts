@@ -9,6 +9,7 @@ import {
   canUpdate,
   changeText,
   formOf,
+  isOrganisation,
   learnNames,
   leaveFields,
   messagesOf,
@@ -19,7 +20,7 @@ import {
 } from './secondaryForm';
 
 /** The form over a saved profile. What is typed stays through every failure. */
-export function useSecondaryInfoEffect(user: UserProfile) {
+export function useSecondaryInfoEffect(user: UserProfile, scrollToTop: () => void) {
   const navigation = useScreenNavigation();
   const [form, setForm] = useState(() => formOf(user));
 
@@ -33,6 +34,8 @@ export function useSecondaryInfoEffect(user: UserProfile) {
     didReceiveBusinessErrorHandler(refusal) {
       const {form: told, others} = takeRefusal(form, refusal);
       setForm(told);
+      // The organisations stand beside the button; of what is wrong further up, one would see nothing there.
+      if (Object.keys(told.refusals).some(field => !isOrganisation(field))) scrollToTop();
       if (!refusal.invalidParams?.length) BannerNotification.genericError('Something went wrong');
       else if (others.length) BannerNotification.genericError(others.join('\n'));
     },

@@ -1,0 +1,20 @@
+import {AuthorizedHttpClient} from '../api/httpClient';
+import {userService} from '../api/userService';
+import {fetchFamily} from './children/singpassImport';
+import {groupsOf} from './inbox/messageGroups';
+import {organizationsApi} from './secondaryInformation/organizationsApi';
+
+test('an odd item of a list costs only itself', async () => {
+  const good = {id: 1, dependentId: '1', identifier: 'T2010010A', name: 'Kit'};
+  const list = [null, {name: 'Nobody'}, good];
+  jest
+    .spyOn(AuthorizedHttpClient.prototype, 'get')
+    .mockResolvedValue({data: {dependents: list, items: list}});
+  expect((await userService.fetchDependents()).data.dependents).toEqual([good]);
+  expect((await fetchFamily({authToken: '', state: ''})).data.dependents).toEqual([good]);
+  expect((await organizationsApi.fetchWorkplaces('Kit')).data).toEqual([good]);
+
+  const message = {messageId: '1'};
+  const sections = [null, {dateLabel: '2026-12-20', items: [null, message]}] as never[];
+  expect(groupsOf({sections})).toEqual([{title: '20 Dec 2026', data: [message]}]);
+});
