@@ -58,8 +58,9 @@ test('an amount can be chosen with the mouse and with the arrow keys', () =>
     await page.getByText('1,100', {exact: true}).waitFor();
 
     const slider = page.getByRole('slider');
+    // Waits until the sheet has risen.
+    await slider.hover({position: {x: 8, y: 12}});
     const {x, y, width} = (await slider.boundingBox())!;
-    await page.mouse.move(x + 8, y + 12);
     await page.mouse.down();
     await page.mouse.move(x + width, y + 12, {steps: 5});
     await page.mouse.up();
