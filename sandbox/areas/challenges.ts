@@ -28,6 +28,8 @@ interface Planned extends Partial<ChallengeInfo> {
   to: number;
   /** Opens a restricted challenge. */
   code?: string;
+  /** The main challenge that joining this one also joins. */
+  bonusTo?: string;
 }
 
 const planned: Planned[] = [
@@ -88,11 +90,7 @@ const planned: Planned[] = [
     to: 30,
     schemaVersion: 'v2',
     keyName: 'community_bishan',
-    mainChallenge: {
-      name: 'National Step Challenge',
-      gaqRequirement: 'not_required',
-      challengeState: 'STARTED',
-    },
+    bonusTo: 'step-season-7',
     description: 'Your neighbourhood against the one next door.',
   },
 ];
@@ -137,7 +135,8 @@ function membershipOf(owner: Owner, id: string): Membership | undefined {
 }
 
 function infoOf(owner: Owner, plan: Planned): ChallengeInfo {
-  const {code: _code, from: _from, to: _to, picture, ...challenge} = plan;
+  const {code: _code, from: _from, to: _to, bonusTo, picture, ...challenge} = plan;
+  const main = planned.find(({id}) => id === bonusTo);
   const {start, dateRange, state} = periodOf(owner, plan);
   const member = membershipOf(owner, plan.id);
   return {
@@ -152,6 +151,7 @@ function infoOf(owner: Owner, plan: Planned): ChallengeInfo {
     termsAndConditionsUrl: 'Master_TnC',
     mainImageUrl: {uri: pictureUrl(owner.world, picture), width: 390, height: 260},
     ...challenge,
+    mainChallenge: main && infoOf(owner, main),
     startDate: start,
     dateRange,
     challengeState: state,
@@ -263,7 +263,11 @@ function register(call: SignedInCall, plan: Planned) {
       return refuse({code: BFFErrorCodes.GAQ_ALREADY_DECLARED, message: 'Declared today already'});
     if (!hasDeclaredToday) declare(call, healthDeclaration);
   }
-  membershipsOf(call).set(plan.id, {registeredAt: call.world.now(), hasWithdrawn: false});
+  const memberships = membershipsOf(call);
+  const joined = {registeredAt: call.world.now(), hasWithdrawn: false};
+  memberships.set(plan.id, joined);
+  if (plan.bonusTo && memberships.get(plan.bonusTo)?.hasWithdrawn !== false)
+    memberships.set(plan.bonusTo, joined);
   return ok({});
 }
 

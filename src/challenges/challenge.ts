@@ -51,7 +51,7 @@ export interface ChallengeInfo {
   hasWithdrawn?: boolean;
   registrationClosed?: boolean;
   /** How often the user may still come back. Missing: as often as they like. */
-  joinLimitLeft?: number;
+  joinLimitLeft?: number | null;
   /** False for a member who hasn't agreed to the terms yet. */
   userConsent?: boolean;
   termsAndConditionsUrl?: string;

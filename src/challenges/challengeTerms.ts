@@ -6,11 +6,13 @@ export const challengeMasterTnCApplied = 'Master_TnC';
 
 /** Nothing when the address can't be had; the user has been told then. */
 export async function getMasterTermsAndConditionsUrl(address: string): Promise<string | undefined> {
-  if (address !== challengeMasterTnCApplied) return address;
-  try {
-    return (await userService.fetchSignUpTermsUrl()).data;
-  } catch {
-    BannerNotification.genericError();
-    return undefined;
-  }
+  const found =
+    address === challengeMasterTnCApplied
+      ? await userService.fetchSignUpTermsUrl().then(
+          ({data}) => data,
+          () => undefined,
+        )
+      : address;
+  if (!found) BannerNotification.genericError();
+  return found || undefined;
 }

@@ -4,10 +4,9 @@ import {AppAssets} from '../../assets/AppAssets';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton, LinkMedButton} from '../../ui/buttons/buttons';
-import {CheckBox} from '../../ui/inputs/checkBoxes';
-import {LinkInMiddleText} from '../../ui/text/LinkInMiddleText';
 import {Header3, ParaMed} from '../../ui/text/text';
-import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {TermsRow} from './TermsRow';
 
 interface ChallengeConsentModalViewProps {
   challengeName: string;
@@ -38,8 +37,6 @@ export function ChallengeConsentModalView({
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   const isAfterSync = trigger === 'PostSync';
   const hasStarted = `${challengeName} ${t('ChallengeProgress-Modal-Title-SyncComplete-2')}`;
-  const agreement = t('ChallengeDetail-Checkbox-TermsConditions');
-  const terms = t('ChallengeDetail-CTA-TermsConditions');
   return (
     <View>
       <View style={styles.message}>
@@ -70,23 +67,12 @@ export function ChallengeConsentModalView({
           />
         ) : null}
       </View>
-      <View style={styles.strip}>
-        <CheckBox
-          checked={isAccepted}
-          onPress={() => setIsAccepted(!isAccepted)}
-          accessibilityText={`${agreement}${terms}`}
-          appAnalyticsId="ChallengeConsentModal-IAgreeTermsAndConditionsCheck"
-        />
-        <View style={styles.text}>
-          <LinkInMiddleText
-            firstHalfText={agreement}
-            linkText={terms}
-            secondHalfText=""
-            color={ColorName.LinenDarkest}
-            onPress={gotoTNC}
-          />
-        </View>
-      </View>
+      <TermsRow
+        isAccepted={isAccepted}
+        setIsAccepted={setIsAccepted}
+        openTerms={gotoTNC}
+        appAnalyticsId="ChallengeConsentModal-IAgreeTermsAndConditionsCheck"
+      />
       <LargePrimaryButton
         text={
           gaqNotRequired
@@ -110,13 +96,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: medium,
     paddingBottom: defaultSpacing(SpacingType.Large),
   },
-  strip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: defaultSpacing(SpacingType.Small),
-    padding: medium,
-    backgroundColor: ColorName.LightCuriousBlue,
-  },
-  text: {flexShrink: 1},
 });

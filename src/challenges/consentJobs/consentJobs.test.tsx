@@ -1,12 +1,22 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import React from 'react';
+import {Text} from 'react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {consentsOf} from '../../../sandbox/state/consents';
 import {createWorld} from '../../../sandbox/state/world';
 import {dayjs, ISO_DATE} from '../../core/dates';
 import {AsyncStorageUtils} from '../../core/storage';
 import {NavigationService} from '../../core/navigationService';
 import {renderApp} from '../../testing/renderApp';
+import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {askForConsent} from './askForConsent';
-import {DoNotShowAgain, inOrder, isDue, JobTrigger, type AfterLaunchJob} from './consentJobs';
+import {
+  DoNotShowAgain,
+  inOrder,
+  isDue,
+  JobTrigger,
+  runSequentialJobs,
+  type AfterLaunchJob,
+} from './consentJobs';
 
 const job = (id: string, priority: number, type = 'USER_CONSENT'): AfterLaunchJob => ({
   type,
@@ -52,4 +62,13 @@ test('the sheet comes back from the terms, and ends with the consent', async () 
   expect(await asked).toBe('agreed');
   expect(consentsOf({world, person}).has('eat-well')).toBe(true);
   expect(await isDue({id: 'eat-well'})).toBe(false);
+});
+
+test('another sheet that is open stays', async () => {
+  await renderApp({as: 'amara', at: 'AboutScreen'});
+  await screen.findByText(/^Version/);
+  act(() => BottomModalBox.setupModal({showModal: true, children: <Text>Read me</Text>}));
+  await waitFor(() => expect(BottomModalBox.isShowComplete()).toBe(true));
+  await runSequentialJobs([job('unseen', 1)], () => true);
+  expect(screen.getByText('Read me')).toBeVisible();
 });

@@ -3,6 +3,7 @@
 import {dayjs, ISO_DATE} from '../../core/dates';
 import {KTLRNLogger} from '../../core/logger';
 import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
+import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import type {ChallengeInfo} from '../challenge';
 import {hasConsented} from '../consent/givenConsents';
 import {askForConsent} from './askForConsent';
@@ -50,7 +51,7 @@ export const inOrder = (jobs: readonly AfterLaunchJob[]): AfterLaunchJob[] =>
 
 let isRunning = false;
 
-/** Resolves when the last sheet has gone. Away from home the others are dropped; home offers them again. */
+/** Resolves when the last sheet has gone. What can't be shown now is dropped; home offers it again. */
 export async function runSequentialJobs(
   jobs: readonly AfterLaunchJob[] | undefined,
   isAtHome: () => boolean,
@@ -61,7 +62,8 @@ export async function runSequentialJobs(
   try {
     for (const [index, {meta}] of inOrder(jobs ?? []).entries()) {
       if (index > 0) await new Promise(resolve => setTimeout(resolve, BETWEEN_JOBS_MS));
-      if (!isAtHome()) return;
+      // Nobody loses another sheet that they are reading.
+      if (!isAtHome() || BottomModalBox.isShowComplete()) return;
       await run(meta, trigger);
     }
   } catch (error) {

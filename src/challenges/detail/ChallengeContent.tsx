@@ -56,8 +56,12 @@ export function When({challenge: {dateRange, criteria}}: {challenge: ChallengeIn
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   return (
     <>
-      <HeaderSection icon={<CalendarIcon />} title={t('Global-Label-When')} text={dateRange} />
-      <HeaderSection icon={<PersonIcon />} title={t('Global-Label-WhoCanJoin')} text={criteria} />
+      {dateRange ? (
+        <HeaderSection icon={<CalendarIcon />} title={t('Global-Label-When')} text={dateRange} />
+      ) : null}
+      {criteria ? (
+        <HeaderSection icon={<PersonIcon />} title={t('Global-Label-WhoCanJoin')} text={criteria} />
+      ) : null}
     </>
   );
 }
@@ -143,7 +147,12 @@ export function ChallengeContentView({challenge, openTerms, screenName}: Challen
   return (
     <>
       <ChallengeContentHeader challenge={challenge} />
-      <ContentSection title={t('ChallengeDetails-Heading-AboutThisChallenge')} text={challenge.description} />
+      {challenge.description ? (
+        <ContentSection
+          title={t('ChallengeDetails-Heading-AboutThisChallenge')}
+          text={challenge.description}
+        />
+      ) : null}
       {challenge.details ? (
         <ContentSection title={t('ChallengeDetails-Heading-KeyDetails')} text={challenge.details} />
       ) : null}

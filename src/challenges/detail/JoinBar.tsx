@@ -5,10 +5,8 @@ import {AppAssets} from '../../assets/AppAssets';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
-import {CheckBox} from '../../ui/inputs/checkBoxes';
 import {BottomModalWithActionButton} from '../../ui/overlays/BottomModalWithActionButton';
 import {useRest} from '../../ui/overlays/useRest';
-import {LinkInMiddleText} from '../../ui/text/LinkInMiddleText';
 import {Header3, ParaMed} from '../../ui/text/text';
 import {
   ColorName,
@@ -19,6 +17,7 @@ import {
   SpacingType,
 } from '../../ui/theme/theme';
 import type {ChallengeInfo} from '../challenge';
+import {TermsRow} from '../consent/TermsRow';
 import {actionOf, getJoinText, joinsMainChallenge} from './detailRules';
 
 interface JoinBarProps {
@@ -47,24 +46,16 @@ export function JoinBar({
   return (
     <>
       {asksForTerms ? (
-        <View style={styles.strip}>
-          <CheckBox
-            checked={termsAccepted}
-            onPress={() => setTermsAccepted(!termsAccepted)}
-            accessibilityText="Checkbox for i agree to the terms and conditions"
-            appAnalyticsId={joinWithDelimiter([screenName, 'IAgreeTermsAndConditionsCheck'])}
-          />
-          <LinkInMiddleText
-            firstHalfText={t('ChallengeDetail-Checkbox-TermsConditions')}
-            linkText={t('ChallengeDetail-CTA-TermsConditions')}
-            secondHalfText=""
-            color={ColorName.LinenDarkest}
-            onPress={openTerms}
-          />
-        </View>
+        <TermsRow
+          isAccepted={termsAccepted}
+          setIsAccepted={setTermsAccepted}
+          openTerms={openTerms}
+          accessibilityText="Checkbox for i agree to the terms and conditions"
+          appAnalyticsId={joinWithDelimiter([screenName, 'IAgreeTermsAndConditionsCheck'])}
+        />
       ) : null}
       {hasReachedLimit ? (
-        <View style={styles.strip}>
+        <View style={styles.notice}>
           <ParaMed
             weight={FontWeight.SemiBold}
             text={t('ChallengeDetails-MaxJoining-Error')}
@@ -120,12 +111,6 @@ function MainChallengeModalContent({challengeName}: {challengeName?: string}) {
 const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
-  strip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: medium,
-    backgroundColor: ColorName.LightCuriousBlue,
-  },
+  notice: {padding: medium, backgroundColor: ColorName.LightCuriousBlue},
   sheet: {alignItems: 'center', gap: medium, paddingBottom: defaultSpacing(SpacingType.Large)},
 });

@@ -48,6 +48,12 @@ test.each<[string, ChallengeInfo, string, Partial<ReturnType<typeof actionOf>>]>
     'Global-CTA-JoinNow',
     {hasReachedLimit: true, hasButton: false, asksForTerms: false},
   ],
+  [
+    'one that was left, without a limit',
+    {...member, hasWithdrawn: true, joinLimitLeft: null},
+    'Global-CTA-JoinNow',
+    {hasReachedLimit: false, isPossible: true},
+  ],
   ['an ended one', {...open, challengeState: 'ENDED'}, 'Global-CTA-JoinNow', {isShown: false}],
   [
     'one of a community, address unknown',

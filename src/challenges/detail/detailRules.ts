@@ -30,9 +30,9 @@ export const joinsMainChallenge = ({mainChallenge: main}: ChallengeInfo): boolea
   !!main && !isActiveMember(main) && isOpen(main);
 
 export function actionOf(challenge: ChallengeInfo) {
-  const {hasRegistered, hasWithdrawn, joinLimitLeft = Infinity, isEligible} = challenge;
+  const {hasRegistered, hasWithdrawn, joinLimitLeft, isEligible} = challenge;
   const hasProgress = showChallengeProgress(challenge);
-  const mayRejoin = joinLimitLeft > 0;
+  const mayRejoin = (joinLimitLeft ?? Infinity) > 0;
   const canJoin = !hasRegistered || (!!hasWithdrawn && mayRejoin);
   return {
     hasProgress,
