@@ -1,4 +1,5 @@
 // What the back end recommends to the user, going by the survey about their likes.
+import {itemsWith} from './answers';
 import {AuthorizedHttpClient} from './httpClient';
 
 export interface EventGenre {
@@ -23,6 +24,10 @@ export interface GenreRecommendations {
 }
 
 export const recommendationsApi = {
-  fetchGenreRecommendations: () =>
-    new AuthorizedHttpClient().get<GenreRecommendations | null>('recommendations/genres'),
+  async fetchGenreRecommendations() {
+    const {data} = await new AuthorizedHttpClient().get<GenreRecommendations | null>(
+      'recommendations/genres',
+    );
+    return {data: data && {...data, genres: itemsWith(data.genres, 'id', 'title')}};
+  },
 };

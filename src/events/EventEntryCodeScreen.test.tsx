@@ -13,7 +13,7 @@ test('a code opens its event; a refused one must change first', async () => {
   fireEvent.press(submit());
   await screen.findByTestId('error-0');
   expect(submit()).toBeDisabled();
-  await type(' HERON');
+  await type(' HERONS');
   await waitFor(() => expect(submit()).toBeEnabled());
   fireEvent.press(submit());
   expect(await screen.findByText('Pilates for the Library Team')).toBeVisible();

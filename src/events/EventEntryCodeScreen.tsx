@@ -60,11 +60,12 @@ export function EventEntryCodeScreen({navigation, route}: ScreenProps<'EventEntr
         placeholder={t('Global-InputText-EnterCode')}
         value={code}
         onChange={text => {
-          setCode(text);
+          // The field's own limit would count the blanks, and cut the code.
+          const typed = removeSpaces(text);
+          setCode(typed.length > ENTRY_CODE_MAX_LENGTH ? typed.slice(0, ENTRY_CODE_MAX_LENGTH) : text);
           setRefused(undefined);
         }}
         onSubmitEditing={send}
-        maxLength={ENTRY_CODE_MAX_LENGTH}
         errors={refused?.reason ? [refused.reason] : undefined}
         autoFocus
       />

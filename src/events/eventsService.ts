@@ -224,9 +224,34 @@ export interface BookingRequest {
 const client = () => new AuthorizedHttpClient();
 
 function needDetail(result: ApiResult<EventSessionDetailInfo | null>): ApiResult<EventSessionDetailInfo> {
-  const detail = result.data?.eventSessionDetail;
+  const info = result.data;
+  const detail = info?.eventSessionDetail;
   if (!detail?.event || !detail.programme) throw new InternalServerError('The answer holds no session');
-  return result as ApiResult<EventSessionDetailInfo>;
+  const {userDependents, dependentRegistrations, upcomingSessions} = info!;
+  return {
+    ...result,
+    data: {
+      ...info!,
+      eventSessionDetail: {
+        ...detail,
+        dependentsWithConflictExcludingRegistered: detail.dependentsWithConflictExcludingRegistered ?? [],
+      },
+      userDependents: userDependents && {
+        ...userDependents,
+        dependents: itemsWith(userDependents.dependents, 'dependentId'),
+      },
+      dependentRegistrations: itemsWith(dependentRegistrations, 'dependentId'),
+      upcomingSessions: itemsWith(upcomingSessions, 'id').map(session => ({
+        ...session,
+        dependentsWithConflict: session.dependentsWithConflict ?? [],
+      })),
+    },
+  };
+}
+
+function needRegistration(result: ApiResult<SessionRegistrationResult>) {
+  const {data} = needData(result);
+  return {...result, data: {...data, results: itemsWith(data.results, 'id')}};
 }
 
 /** Callers' own fields stay here. */
@@ -264,7 +289,7 @@ export const eventsApi = {
   },
 
   registerSessions: (booking: BookingRequest) =>
-    client().post<SessionRegistrationResult>('register-sessions', booking).then(needData),
+    client().post<SessionRegistrationResult>('register-sessions', booking).then(needRegistration),
   deregisterSession: (booking: {eventId: string; sessionId: string; registrationId?: string}) =>
     client().post('deregister-session', booking),
   /** Takes the whole new list of children. */

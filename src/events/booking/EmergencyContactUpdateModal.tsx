@@ -1,4 +1,5 @@
 import React from 'react';
+import {StyleSheet, View} from 'react-native';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
@@ -50,23 +51,30 @@ export function EmergencyContactUpdateModal({
   const cancel = () => close(canBeSilenced ? () => void postpone(WEEK) : undefined);
 
   return (
-    <BottomModal
-      show={showModal}
-      showCancelButton
-      onCancel={cancel}
-      appAnalyticsId={joinWithDelimiter([screenName, 'EmergencyContactUpdatePopup'])}
-    >
-      <SheetMessage
-        picture={AppAssets.images.icons.emergencyContact}
-        title={t(isV2 ? 'Global-Modal-EmergencyContact-Title2' : 'Global-Modal-EmergencyContact-Title')}
-        text={t(
-          isVirtualPhysicalEvent
-            ? 'Global-Modal-EmergencyContact-Desc2'
-            : 'Global-Modal-EmergencyContact-Desc',
-        )}
-        buttons={canBeSilenced ? [update, silence] : [update]}
-        screenName="EmergencyContactModal"
-      />
-    </BottomModal>
+    <View style={styles.overBookingSheet}>
+      <BottomModal
+        show={showModal}
+        showCancelButton
+        onCancel={cancel}
+        appAnalyticsId={joinWithDelimiter([screenName, 'EmergencyContactUpdatePopup'])}
+      >
+        <SheetMessage
+          picture={AppAssets.images.icons.emergencyContact}
+          title={t(isV2 ? 'Global-Modal-EmergencyContact-Title2' : 'Global-Modal-EmergencyContact-Title')}
+          text={t(
+            isVirtualPhysicalEvent
+              ? 'Global-Modal-EmergencyContact-Desc2'
+              : 'Global-Modal-EmergencyContact-Desc',
+          )}
+          buttons={canBeSilenced ? [update, silence] : [update]}
+          screenName="EmergencyContactModal"
+        />
+      </BottomModal>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Above both the sheet and its button; Android goes by the elevation.
+  overBookingSheet: {...StyleSheet.absoluteFill, zIndex: 1020, elevation: 2, pointerEvents: 'box-none'},
+});

@@ -23,13 +23,7 @@ interface ManageSheetProps {
 
 /** Who comes along on a booking that stands. */
 export const ManageSheet = ({show, close, ...form}: ManageSheetProps) => (
-  <BottomModal
-    show={show}
-    showCancelButton
-    onCancel={close}
-    containerStyle={styles.sheet}
-    appAnalyticsId="EventSessionDetailScreenPopup"
-  >
+  <BottomModal show={show} showCancelButton onCancel={close} appAnalyticsId="EventSessionDetailScreenPopup">
     <ManageForm {...form} close={close} />
   </BottomModal>
 );
@@ -57,7 +51,7 @@ function ManageForm({eventId, session, close, reload, noteChange}: Omit<ManageSh
     });
 
   return (
-    <View>
+    <View style={styles.form}>
       <ChildrenStep
         userDependents={userDependents}
         limits={{
@@ -83,6 +77,6 @@ function ManageForm({eventId, session, close, reload, noteChange}: Omit<ManageSh
 }
 
 const styles = StyleSheet.create({
-  sheet: {paddingHorizontal: defaultSpacing(SpacingType.Medium)},
+  form: {paddingHorizontal: defaultSpacing(SpacingType.Medium)},
   save: {marginBottom: defaultSpacing(SpacingType.Large)},
 });

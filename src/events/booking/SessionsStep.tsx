@@ -72,6 +72,7 @@ function FailureNote({result}: {result: SessionRegistrationResult}) {
       }
       weight={FontWeight.SemiBold}
       color={ColorName.HotCinnamon}
+      textAlign="center"
     />
   );
 }

@@ -2,6 +2,7 @@ import React from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
+import {itemsWith} from '../../api/answers';
 import type {EventSessionSummary} from '../../api/myScheduleApi';
 import {AppAssets} from '../../assets/AppAssets';
 import {DashboardSessionItem} from '../../events/schedule/DashboardSessionItem';
@@ -26,7 +27,7 @@ export function BookedSessions({schedule, userGAQStatus, fetch, screenName}: Boo
   const {t} = useTranslation([DASHBOARD_MANAGEMENT, EVENT_MANAGEMENT]);
   const navigation = useScreenNavigation();
   const {isReloading, retry} = useIndividualLoader(fetch);
-  const sessions = schedule?.data ?? [];
+  const sessions = itemsWith(schedule?.data, 'id', 'eventId');
 
   if (isReloading || (!schedule && fetch.isLoading)) return <Loader />;
   if (schedule?.status === DashboardDataStatus.ERROR) {

@@ -89,6 +89,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     gap: 8,
   },
-  stars: {flexDirection: 'row'},
+  // The first star, not the room to press it, stands in line with the texts.
+  stars: {flexDirection: 'row', marginLeft: -8},
   star: {width: 44, height: 46, alignItems: 'center', justifyContent: 'center'},
 });

@@ -35,18 +35,13 @@ export function SheetAboveButton({
   const footer = useRef<View>(null);
   return (
     <>
-      <BottomModal
-        {...sheet}
-        newContentHeight={height}
-        appearVerticallyAboveRef={footer}
-        containerStyle={styles.sheet}
-      >
+      <BottomModal {...sheet} newContentHeight={height} appearVerticallyAboveRef={footer}>
         {isLoading ? (
           <View style={[styles.loader, !accessibleBanner && styles.aboveButton]}>
             <Loader />
           </View>
         ) : (
-          content
+          <View style={styles.content}>{content}</View>
         )}
       </BottomModal>
       <View ref={footer} collapsable={false} style={styles.footer}>
@@ -58,7 +53,7 @@ export function SheetAboveButton({
 }
 
 const styles = StyleSheet.create({
-  sheet: {paddingHorizontal: defaultSpacing(SpacingType.Medium)},
+  content: {flexGrow: 1, paddingHorizontal: defaultSpacing(SpacingType.Medium)},
   loader: {flexGrow: 1},
   aboveButton: {paddingBottom: defaultSpacing(SpacingType.Largest)},
   footer: {elevation: 1},
