@@ -1,6 +1,6 @@
 // Goals, the averages they are set from, and what has been achieved.
-import {needData} from '../api/answers';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {itemsWith, needData} from '../api/answers';
+import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 
 export enum Metric {
   STEPS = 'STEPS',
@@ -91,8 +91,38 @@ export interface ChallengeProgressSummary {
 
 const client = () => new AuthorizedHttpClient();
 
+/** An empty answer is one without records: each day then stands empty. */
+const readDays = (result: ApiResult<DailyAchievements | null>): ApiResult<DailyAchievements> => ({
+  ...result,
+  data: Object.fromEntries(
+    Object.entries(result.data ?? {}).map(([date, day]) => [
+      date,
+      {metrics: itemsWith(day?.metrics, 'metric')},
+    ]),
+  ),
+});
+
 export const fetchDailyAchievementsForRange = (range: {startDate: string; endDate: string}) =>
-  client().get<DailyAchievements>('activity-dashboard/daily-achievements', range);
+  client().get<DailyAchievements | null>('activity-dashboard/daily-achievements', range).then(readDays);
+
+const hasTexts = ({metric, frequency}: ActivityChallenge) =>
+  METRICS.includes(metric as Metric) && frequency in Frequency;
+
+const readChallenges = (
+  result: ApiResult<ChallengeProgressSummary>,
+): ApiResult<ChallengeProgressSummary> => ({
+  ...result,
+  data: {
+    ...result.data,
+    challengeProgress: itemsWith(result.data.challengeProgress, 'metric', 'frequency')
+      .filter(hasTexts)
+      .map(challenge => ({
+        ...challenge,
+        progress: challenge.progress ?? 0,
+        milestones: itemsWith(challenge.milestones, 'value'),
+      })),
+  },
+});
 
 export const activityDashboardApi = {
   fetchBaselineWithEligibleGoals: (query: {editMode: 'true' | 'false'}) =>
@@ -109,5 +139,8 @@ export const activityDashboardApi = {
     client().put(`activity-dashboard/baselines/${encodeURIComponent(id)}`, {}),
   fetchDailyAchievementsForRange,
   getActivityChallengeProgress: () =>
-    client().get<ChallengeProgressSummary>('activity-dashboard/challenge-progress').then(needData),
+    client()
+      .get<ChallengeProgressSummary>('activity-dashboard/challenge-progress')
+      .then(needData)
+      .then(readChallenges),
 };

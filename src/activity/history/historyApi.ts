@@ -1,5 +1,5 @@
 import {needItems} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
 
 /** A day, week or month. Which values it has depends on the chart. */
 export interface ActivityHistoryEntry {
@@ -43,12 +43,19 @@ const client = () => new AuthorizedHttpClient();
 const entriesOf = (path: string) => (query: HistoryQuery) =>
   client().get<ActivityHistoryEntry[]>(path, query).then(needItems('date'));
 
+/** A day without its curve is one without data. */
+const needCurve = (result: ApiResult<HeartRateDay | null>): ApiResult<HeartRateDay | null> => {
+  const {x, heartRates} = result.data ?? {};
+  return Array.isArray(x) && Array.isArray(heartRates) ? result : {...result, data: null};
+};
+
 export const historyApi = {
   fetchStepHistory: entriesOf('step-history'),
   fetchMVPAHistory: entriesOf('mvpa-history'),
   fetchSleepHistory: entriesOf('sleep-history'),
   fetchCaloriesHistory: entriesOf('food/calorie-history'),
-  fetchHeartRates: (day: {date: string}) => client().get<HeartRateDay | null>('heart-rates-history', day),
+  fetchHeartRates: (day: {date: string}) =>
+    client().get<HeartRateDay | null>('heart-rates-history', day).then(needCurve),
   fetchSleepDurations: (day: {date: string}) =>
     client().get<SleepSessionEntry[]>('sleep-durations', day).then(needItems('startTime')),
 };

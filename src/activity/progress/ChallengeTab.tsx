@@ -97,7 +97,9 @@ function ChallengeList({summary, now}: {summary: ChallengeProgressSummary; now: 
   const {width} = useWindowDimensions();
   const missing = explanationOfMissingMvpa(summary);
   const shown = (summary.challengeProgress ?? []).filter(
-    ({metric}) => metric !== Metric.MVPA || !summary.isUserUnfitDuringWeek,
+    ({metric, milestones}) =>
+      // Without a target there is nothing to achieve.
+      !!milestones?.length && (metric !== Metric.MVPA || !summary.isUserUnfitDuringWeek),
   );
   return (
     <>

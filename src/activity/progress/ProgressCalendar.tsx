@@ -100,7 +100,7 @@ function Month({
 function useMonthlyData(range: {startDate: string; endDate: string}, months: MonthCache) {
   const hasArcs = useFeatureFlag(featureToggleNames.ipEnableADCalenderArcToggle);
   const fetchMonth = async (asked: typeof range) => {
-    const days = months.get(asked.endDate) ?? (await fetchDailyAchievementsForRange(asked)).data ?? {};
+    const days = months.get(asked.endDate) ?? (await fetchDailyAchievementsForRange(asked)).data;
     months.set(asked.endDate, days);
     return {data: {days, month: asked.startDate}};
   };

@@ -56,25 +56,27 @@ function Slide({challenge}: {challenge: SpecialChallenge}) {
   const {imageUrl, title, currentParticipationWeek, challengeDuration: duration} = challenge;
   return (
     <View>
-      <RemotePicture
-        source={{uri: imageUrl}}
-        placeholder={specialChallengeDefaultImage}
-        resizeMode="cover"
-        style={styles.picture}
-      />
-      <View style={styles.banner}>
-        <ParaSmall
-          weight={FontWeight.SemiBold}
-          text={t('ActivityChallengeDashboard-ChallengeTab-SpecialChallenge-Title')}
+      <View style={styles.top}>
+        <RemotePicture
+          source={{uri: imageUrl}}
+          placeholder={specialChallengeDefaultImage}
+          resizeMode="cover"
+          style={StyleSheet.absoluteFill}
         />
-        <ParaLarge weight={FontWeight.ExtraBold} text={title} />
-        <ParaSmall
-          weight={FontWeight.SemiBold}
-          text={t('ActivityChallengeDashboard-ChallengeTab-SpecialChallenge-Duration-Title', {
-            currentParticipationWeek,
-            duration,
-          })}
-        />
+        <View style={styles.banner}>
+          <ParaSmall
+            weight={FontWeight.SemiBold}
+            text={t('ActivityChallengeDashboard-ChallengeTab-SpecialChallenge-Title')}
+          />
+          <ParaLarge weight={FontWeight.ExtraBold} text={title} />
+          <ParaSmall
+            weight={FontWeight.SemiBold}
+            text={t('ActivityChallengeDashboard-ChallengeTab-SpecialChallenge-Duration-Title', {
+              currentParticipationWeek,
+              duration,
+            })}
+          />
+        </View>
       </View>
       {challenge.progress ? (
         <SpecialChallengeProgress challenge={challenge} days={challenge.progress} />
@@ -132,16 +134,31 @@ function SpecialChallengeProgress({challenge, days}: SpecialChallengeProgressPro
 }
 
 const medium = defaultSpacing(SpacingType.Medium);
+const COVERED = 24;
 
 const styles = StyleSheet.create({
   section: {gap: defaultSpacing(SpacingType.Small)},
   picture: {width: '100%', height: 160},
-  banner: {position: 'absolute', top: medium, left: medium, maxWidth: '60%', gap: 4},
+  // As high as the texts need, above the days that cover its end.
+  top: {
+    minHeight: 160,
+    alignItems: 'flex-start',
+    padding: medium,
+    paddingBottom: medium + COVERED,
+  },
+  // Any picture may lie below: the texts bring their own ground.
+  banner: {
+    maxWidth: '60%',
+    gap: 4,
+    padding: defaultSpacing(SpacingType.Small),
+    borderRadius: Radius.Small,
+    backgroundColor: 'rgba(255, 255, 255, 0.85)',
+  },
   strip: {
     minHeight: 104,
     justifyContent: 'space-between',
     gap: 12,
-    marginTop: -24,
+    marginTop: -COVERED,
     marginHorizontal: medium,
     padding: medium,
     borderRadius: Radius.Medium,

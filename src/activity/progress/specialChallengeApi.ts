@@ -1,5 +1,5 @@
-import {needItems} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {itemsWith, needItems} from '../../api/answers';
+import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
 
 /** A challenge of several weeks: a goal for each day, to be met on a number of days of the week. */
 export interface SpecialChallenge {
@@ -15,7 +15,18 @@ export interface SpecialChallenge {
   zestcoins: number;
 }
 
+const readDays = (result: ApiResult<SpecialChallenge[]>): ApiResult<SpecialChallenge[]> => ({
+  ...result,
+  data: result.data.map(challenge => ({
+    ...challenge,
+    progress: challenge.progress ? itemsWith(challenge.progress, 'date') : undefined,
+  })),
+});
+
 export const specialChallengeApi = {
   getSpecialChallenges: () =>
-    new AuthorizedHttpClient().get<SpecialChallenge[]>('/special-challenges').then(needItems('title')),
+    new AuthorizedHttpClient()
+      .get<SpecialChallenge[]>('/special-challenges')
+      .then(needItems('title'))
+      .then(readDays),
 };

@@ -40,6 +40,9 @@ interface BarChartProps {
 /** Of a bar in its place. */
 const BAR_SHARE = 0.5;
 const AXIS_HEIGHT = 22;
+/** Beside the bars, for the names of the lines. */
+const LINE_NAMES_WIDTH = 48;
+const VALUE_HEIGHT = 16;
 
 export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps) {
   const {width, height, onLayout} = useChartSize(style);
@@ -52,14 +55,22 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
   const bars = x.map((_, index) => (data.y[index] ?? []).map(drawable));
   const ground = Math.max(0, height - axisHeight);
   const topOf = scaleOf([...bars.map(sumOf), ...limits.map(({value}) => value)], ground);
-  const slot = width / Math.max(1, data.visibleXRangeMaximum);
+  const marginLeft = limits.length ? LINE_NAMES_WIDTH : 0;
+  const slot = (width - marginLeft) / Math.max(1, data.visibleXRangeMaximum);
   const textOf = (value: number) => commaSeparateDigits(value.toFixed(fixed));
+  /** Right above the bar, or above a line that would run through the text. */
+  const footOfText = (sum: number) => {
+    const top = topOf(sum);
+    const lines = limits.map(({value}) => topOf(value));
+    return Math.min(top, ...lines.filter(line => line < top && line > top - VALUE_HEIGHT)) - 2;
+  };
 
   return (
     <View style={style} testID={testId} onLayout={onLayout}>
       <ScrollView
         horizontal
         ref={scrollView}
+        style={{marginLeft}}
         showsHorizontalScrollIndicator={false}
         // Browsers know no first offset.
         onContentSizeChange={() => scrollView.current?.scrollToEnd({animated: false})}
@@ -104,7 +115,7 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
                 ]}
               >
                 {sum > 0 ? (
-                  <View style={[styles.value, {bottom: height - topOf(sum) + 2}]}>
+                  <View style={[styles.value, {bottom: height - footOfText(sum)}]}>
                     <ParaSmallest weight={FontWeight.SemiBold} text={textOf(sum)} color={data.labelColor} />
                   </View>
                 ) : null}
