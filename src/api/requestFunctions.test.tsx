@@ -34,7 +34,7 @@ beforeEach(() => {
   NavigationService.setTopLevelNavigator({
     dispatch: ({payload}) => void seen.push((payload as {name: string}).name),
   });
-  BannerNotification.setRef({show: ({message}) => void seen.push(message)});
+  BannerNotification.setRef({show: ({message}) => void seen.push(message), end: () => undefined});
 });
 afterEach(() => jest.restoreAllMocks());
 

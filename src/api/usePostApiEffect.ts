@@ -57,11 +57,14 @@ export function usePostApiEffectWithNavigate<Argument, Data, Refusal = ApiErrorB
   const [{isLoading, isError, data}, dispatch] = useRequestState<Data>({isLoading: false});
   const newest = useNewest({service, handlers, navigate, ignoreErrors});
   const isWaiting = useRef(false);
+  const hasFailed = useRef(false);
 
   const sendOnce = useCallback(
     async (argument: Argument) => {
       const leadsToItsPage = watchForPages(route => newest.current.navigate(route));
       dispatch({type: mainActions.init});
+      if (hasFailed.current) BannerNotification.endError();
+      hasFailed.current = false;
       try {
         newest.current.handlers.willSendRequestHandler?.(argument);
         isWaiting.current = true;
@@ -71,6 +74,7 @@ export function usePostApiEffectWithNavigate<Argument, Data, Refusal = ApiErrorB
         dispatch({type: mainActions.success, payload: 'error' in result ? result : result.data});
       } catch (failure) {
         isWaiting.current = false;
+        hasFailed.current = true;
         if (newest.current.ignoreErrors) return;
         newest.current.handlers.didReceiveErrorHandler?.(failure);
         if (await leadsToItsPage(failure)) return;

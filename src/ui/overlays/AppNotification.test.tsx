@@ -30,6 +30,21 @@ test('a new banner replaces the open one and stays its full time; the last of a 
   expect(screen.getByText('Third')).toBeVisible();
 });
 
+test('a new try takes back what was said of the last one, and nothing else', () => {
+  act(() => BannerNotification.genericError('Not saved'));
+  pass(300);
+  act(() => BannerNotification.endError());
+  pass(300);
+  expect(screen.queryByText('Not saved')).toBeNull();
+
+  act(() => BannerNotification.genericError('Not saved'));
+  act(() => BannerNotification.success('Saved'));
+  pass(600);
+  act(() => BannerNotification.endError());
+  pass(600);
+  expect(screen.getByText('Saved')).toBeVisible();
+});
+
 test('a tap closes the banner and runs its action once', () => {
   const open = jest.fn();
   act(() => PushNotificationBanner.show('Your session starts soon', open));

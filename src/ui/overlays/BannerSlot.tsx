@@ -45,6 +45,10 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
       if (slot.current.state === 'free') showNext();
       else close();
     },
+    end(ended) {
+      if (slot.current.next === ended) slot.current.next = null;
+      else if (request === ended) close();
+    },
   }));
   useEffect(
     () => () => {

@@ -22,6 +22,8 @@ export interface BannerRequest {
 /** A slot at the top of the screen. It shows one banner at a time; a new one replaces the open one. */
 export interface BannerHost {
   show(request: BannerRequest): void;
+  /** Takes the request back, if it is still shown or waiting. */
+  end(request: BannerRequest): void;
 }
 
 const errorColor = defaultColor(ColorType.Accent, 0);
@@ -42,6 +44,8 @@ export const bannerStyles = {
   successStyle: {backgroundColor: defaultColor(ColorType.Secondary, 1)} as ViewStyle,
 };
 
+let lastError: BannerRequest | undefined;
+
 /** Outcomes: a failed request, a lost connection, a saved change. */
 export const BannerNotification = {
   notification: null as BannerHost | null,
@@ -60,7 +64,13 @@ export const BannerNotification = {
   },
   /** Takes a text key or a finished text; without one it says that something went wrong. */
   genericError(message?: string): void {
-    showIn(BannerNotification.notification, errorText(message), {style: bannerStyles.errorStyle});
+    const look = {style: bannerStyles.errorStyle};
+    lastError = showIn(BannerNotification.notification, errorText(message), look);
+  },
+  /** For a new try: what was said of the last one must not stand over its success. */
+  endError(): void {
+    if (lastError) BannerNotification.notification?.end(lastError);
+    lastError = undefined;
   },
   veroZivoGenericError(message?: string): void {
     const {veroZivoErrorStyle: style, veroZivoErrorMessageStyle: messageStyle} = bannerStyles;
@@ -92,6 +102,8 @@ function showIn(
   message: string,
   additionalProps: BannerLook,
   onPress?: () => void,
-): void {
-  host?.show({message, onPress, additionalProps, vibrate: false});
+): BannerRequest {
+  const request: BannerRequest = {message, onPress, additionalProps, vibrate: false};
+  host?.show(request);
+  return request;
 }
