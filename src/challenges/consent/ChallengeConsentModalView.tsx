@@ -68,8 +68,8 @@ export function ChallengeConsentModalView({
         ) : null}
       </View>
       <TermsRow
-        isAccepted={isAccepted}
-        setIsAccepted={setIsAccepted}
+        isAgreed={isAccepted}
+        setIsAgreed={setIsAccepted}
         openTerms={gotoTNC}
         appAnalyticsId="ChallengeConsentModal-IAgreeTermsAndConditionsCheck"
       />

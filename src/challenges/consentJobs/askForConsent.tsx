@@ -1,4 +1,4 @@
-import React, {useCallback, useEffect, useEffectEvent, useState} from 'react';
+import React, {useEffect, useEffectEvent, useState} from 'react';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {numberOfLogin} from '../../api/personalData';
@@ -6,7 +6,7 @@ import {translate} from '../../i18n/i18n';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
-import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
+import {useCloseOnBackPressEffect} from '../../ui/page/backButtonEffects';
 import {isGaqNotRequired, SchemaVersion, type ChallengeInfo} from '../challenge';
 import {getMasterTermsAndConditionsUrl} from '../challengeTerms';
 import {ChallengeConsentModalView} from '../consent/ChallengeConsentModalView';
@@ -112,12 +112,7 @@ function ConsentSheet({challenge, trigger, leave, onGone}: ConsentSheetProps) {
   const {addUserConsent, isLoading} = useChallengeAddUserConsentEffect(NavigationService.navigate, () =>
     leave('agreed'),
   );
-  useHardwareBackPressEffect(
-    useCallback(() => {
-      leave('closed');
-      return true;
-    }, [leave]),
-  );
+  useCloseOnBackPressEffect(true, () => leave('closed'));
   const tell = useEffectEvent(onGone);
   useEffect(() => () => tell(), []);
   return (

@@ -47,8 +47,8 @@ export function JoinBar({
     <>
       {asksForTerms ? (
         <TermsRow
-          isAccepted={termsAccepted}
-          setIsAccepted={setTermsAccepted}
+          isAgreed={termsAccepted}
+          setIsAgreed={setTermsAccepted}
           openTerms={openTerms}
           accessibilityText="Checkbox for i agree to the terms and conditions"
           appAnalyticsId={joinWithDelimiter([screenName, 'IAgreeTermsAndConditionsCheck'])}

@@ -1,12 +1,9 @@
 import React, {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
 import {sha256Hex} from '../../core/signing';
 import {PARTNER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
-import {CheckBox} from '../../ui/inputs/checkBoxes';
-import {LinkInMiddleText} from '../../ui/text/LinkInMiddleText';
-import {ColorName, defaultSpacing, SpacingType} from '../../ui/theme/theme';
+import {AgreementRow} from '../../ui/inputs/AgreementRow';
 import {useConnectPartnerEffect} from './useConnectPartnerEffect';
 
 interface PartnerLoginSectionProps {
@@ -30,25 +27,20 @@ export function PartnerLoginSection({
   const {t} = useTranslation(PARTNER_MANAGEMENT);
   const [isAgreed, setIsAgreed] = useState(false);
   const {startLogin} = useConnectPartnerEffect(partnerId, partnerDisplayName, partnerKeyName);
-  const agreement = {
-    firstHalfText: t('Global-Label-AgreeTermsAndConditions1'),
-    linkText: t('Global-Label-AgreeTermsAndConditions2'),
-    secondHalfText: t('Global-Label-AgreeTermsAndConditions3'),
-  };
   return (
     <>
       {isLinked ? null : (
-        <View style={styles.strip}>
-          <CheckBox
-            checked={isAgreed}
-            onPress={() => setIsAgreed(!isAgreed)}
-            accessibilityText={Object.values(agreement).join('')}
-            appAnalyticsId={`${screenName}-IAgreeTermsAndConditionsCheck`}
-          />
-          <View style={styles.text}>
-            <LinkInMiddleText {...agreement} color={ColorName.LinenDarkest} onPress={openTerms} />
-          </View>
-        </View>
+        <AgreementRow
+          texts={{
+            firstHalfText: t('Global-Label-AgreeTermsAndConditions1'),
+            linkText: t('Global-Label-AgreeTermsAndConditions2'),
+            secondHalfText: t('Global-Label-AgreeTermsAndConditions3'),
+          }}
+          isAgreed={isAgreed}
+          setIsAgreed={setIsAgreed}
+          openTerms={openTerms}
+          appAnalyticsId={`${screenName}-IAgreeTermsAndConditionsCheck`}
+        />
       )}
       <LargePrimaryButton
         text={isLinked ? t('PartnerDetails-Label-LinkedPartner') : t('PartnerDetails-CTA-GoToPartnerLogin')}
@@ -60,15 +52,3 @@ export function PartnerLoginSection({
     </>
   );
 }
-
-const styles = StyleSheet.create({
-  strip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: defaultSpacing(SpacingType.Small),
-    padding: defaultSpacing(SpacingType.Medium),
-    backgroundColor: ColorName.LightCuriousBlue,
-  },
-  text: {flexShrink: 1},
-});

@@ -3,16 +3,15 @@ import {Image, StyleSheet, View} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenNavigation} from '../../core/screenProps';
 import {AppAssets} from '../../assets/AppAssets';
-import {CHALLENGE_MANAGEMENT, DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
+import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton, LinkMedButton} from '../../ui/buttons/buttons';
-import {CheckBox} from '../../ui/inputs/checkBoxes';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
-import {LinkInMiddleText} from '../../ui/text/LinkInMiddleText';
 import {Header3, ParaMed} from '../../ui/text/text';
-import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {GAQRequirement, type ChallengeInfo} from '../../challenges/challenge';
 import {getMasterTermsAndConditionsUrl} from '../../challenges/challengeTerms';
+import {TermsRow} from '../../challenges/consent/TermsRow';
 import {useChallengeAddUserConsentEffect} from '../../challenges/consent/useChallengeAddUserConsentEffect';
 
 interface JoinChallengeViewProps {
@@ -77,10 +76,11 @@ export function JoinChallengeView({
         />
       </View>
       {missUserConsent ? (
-        <Agreement
+        <TermsRow
           isAgreed={isAgreed}
-          onPress={() => setIsAgreed(!isAgreed)}
-          readTerms={() => void readTerms()}
+          setIsAgreed={setIsAgreed}
+          openTerms={() => void readTerms()}
+          appAnalyticsId="JoinChallengeView-IAgreeTermsAndConditionsCheck"
         />
       ) : null}
       <LargePrimaryButton
@@ -97,37 +97,6 @@ export function JoinChallengeView({
   );
 }
 
-interface AgreementProps {
-  isAgreed: boolean;
-  onPress: () => void;
-  readTerms: () => void;
-}
-
-function Agreement({isAgreed, onPress, readTerms}: AgreementProps) {
-  const {t} = useTranslation(CHALLENGE_MANAGEMENT);
-  const agreement = t('ChallengeDetail-Checkbox-TermsConditions');
-  const terms = t('ChallengeDetail-CTA-TermsConditions');
-  return (
-    <View style={styles.agreement}>
-      <CheckBox
-        checked={isAgreed}
-        onPress={onPress}
-        accessibilityText={`${agreement}${terms}`}
-        appAnalyticsId="JoinChallengeView-IAgreeTermsAndConditionsCheck"
-      />
-      <View style={styles.text}>
-        <LinkInMiddleText
-          firstHalfText={agreement}
-          linkText={terms}
-          secondHalfText=""
-          color={ColorName.LinenDarkest}
-          onPress={readTerms}
-        />
-      </View>
-    </View>
-  );
-}
-
 const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
@@ -137,13 +106,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: medium,
     paddingBottom: defaultSpacing(SpacingType.Large),
   },
-  agreement: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: defaultSpacing(SpacingType.Small),
-    padding: medium,
-    backgroundColor: ColorName.LightCuriousBlue,
-  },
-  text: {flexShrink: 1},
 });
