@@ -1,5 +1,6 @@
 module.exports = {
   preset: 'jest-expo/android',
+  testEnvironment: './src/testing/phone.js',
   setupFiles: ['./src/testing/jest.setup.ts'],
   setupFilesAfterEnv: ['./src/testing/jest.eachTest.ts'],
   testTimeout: 60_000,

@@ -3,7 +3,8 @@ import type {ActivitySyncResponse} from '../../src/tracker/sync/syncApi';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {openEnvelope} from '../calls/envelope';
 import {ok, refuse} from '../calls/http';
-import {activeMinutes, dayOf, diaryDay, sleepHours, writeDay, type DiaryDay} from '../state/diary';
+import {dayOf} from '../state/calendar';
+import {activeMinutes, diaryDay, sleepHours, writeDay, type DiaryDay} from '../state/diary';
 import {countUpload, markSynced} from './tracker/registry';
 
 /** Days are "DD/MM/YYYY", times ISO 8601. Vigorous minutes are part of the active ones. */

@@ -6,21 +6,13 @@ import type {
 } from '../../src/activity/history/historyApi';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';
-import {
-  activeMinutes,
-  dayOf,
-  daysAfter,
-  diaryDay,
-  diaryDays,
-  sleepHours,
-  type DiaryDay,
-} from '../state/diary';
+import {dayOf, daysAfter, inSingapore, midnight, shownTime, weekdayOf} from '../state/calendar';
+import {activeMinutes, diaryDay, diaryDays, sleepHours, type DiaryDay} from '../state/diary';
 import {mealsOn} from './meallog/eaten';
 
-const label = new Intl.DateTimeFormat('en-GB', {timeZone: 'Asia/Singapore', day: 'numeric', month: 'short'});
-const month = new Intl.DateTimeFormat('en-GB', {timeZone: 'Asia/Singapore', month: 'short', year: '2-digit'});
-const noon = (day: string) => Date.parse(`${day}T12:00:00+08:00`);
-const labelOf = (day: string) => label.format(noon(day));
+const month = inSingapore({month: 'short', year: '2-digit'});
+const dayAndMonth = inSingapore({day: 'numeric', month: 'short'});
+const labelOf = (day: string) => dayAndMonth(midnight(day));
 
 /** The newest day of that name, as "2026-12-23". */
 function dayNamed(call: SignedInCall, name = ''): string | undefined {
@@ -45,8 +37,7 @@ function barsOf(call: SignedInCall): Bar[] {
     }));
   }
   if (type === 'week') {
-    const weekday = (new Date(noon(today)).getUTCDay() + 6) % 7;
-    const monday = daysAfter(today, -weekday);
+    const monday = daysAfter(today, -weekdayOf(today));
     return Array.from({length: count}, (_, index) => {
       const start = daysAfter(monday, 7 * (index + 1 - count));
       const end = daysAfter(start, 6);
@@ -57,7 +48,7 @@ function barsOf(call: SignedInCall): Bar[] {
   return Array.from({length: count}, (_, index) => {
     const start = new Date(Date.UTC(year, monthNumber - count + index, 1)).toISOString().slice(0, 10);
     const end = new Date(Date.UTC(year, monthNumber - count + index + 1, 0)).toISOString().slice(0, 10);
-    return {date: month.format(noon(start)), days: diaryDays(call, start, end < today ? end : today)};
+    return {date: month(midnight(start)), days: diaryDays(call, start, end < today ? end : today)};
   });
 }
 
@@ -90,12 +81,6 @@ function heartRatesOf(call: SignedInCall, day: string): HeartRateDay | null {
   };
 }
 
-const clock = new Intl.DateTimeFormat('en-GB', {
-  timeZone: 'Asia/Singapore',
-  hour: '2-digit',
-  minute: '2-digit',
-});
-
 export const historyHandlers: Handlers = {
   'GET /step-history': history(({days}) => ({steps: sum(days.map(({steps}) => steps))})),
   'GET /mvpa-history': history(({days}) => ({
@@ -115,8 +100,8 @@ export const historyHandlers: Handlers = {
     const sessions: SleepSessionEntry[] = (day ? diaryDay(call, day).sleep : []).map(({start, end}) => {
       const minutes = Math.round((end - start) / 60_000);
       return {
-        startTime: clock.format(start),
-        endTime: clock.format(end),
+        startTime: shownTime(start),
+        endTime: shownTime(end),
         duration: `${Math.floor(minutes / 60)} hr ${minutes % 60} min`,
         durationValue: minutes,
       };

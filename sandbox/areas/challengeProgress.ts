@@ -15,16 +15,8 @@ import {ok, refuse, textField} from '../calls/http';
 import {pictureUrl} from '../calls/pages';
 import {consentsOf} from '../state/consents';
 import {declarationOf, declare} from '../state/declarations';
-import {
-  activeMinutes,
-  dayOf,
-  daysAfter,
-  diaryDay,
-  diaryDays,
-  midnight,
-  sleepHours,
-  type DiaryDay,
-} from '../state/diary';
+import {dayOf, daysAfter, inSingapore, midnight, weekdayOf} from '../state/calendar';
+import {activeMinutes, diaryDay, diaryDays, sleepHours, type DiaryDay} from '../state/diary';
 import type {Person} from '../state/people';
 
 interface Metric {
@@ -64,7 +56,7 @@ const metrics: Metric[] = [
 
 const inEnglish = (value: number) => value.toLocaleString('en', {maximumFractionDigits: 1});
 const label = (day: string, options: Intl.DateTimeFormatOptions) =>
-  new Intl.DateTimeFormat('en-SG', {timeZone: 'Asia/Singapore', ...options}).format(midnight(day));
+  inSingapore(options, 'en-SG')(midnight(day));
 
 const coinsOf = ({milestones, read}: Metric, day: DiaryDay) =>
   milestones.filter(([position]) => read(day) >= position).at(-1)?.[1] ?? 0;
@@ -258,7 +250,7 @@ function passport(
   rest: Partial<MetricPassport> = {},
 ): MetricPassport {
   const today = dayOf(call.world.now());
-  const monday = daysAfter(today, -((new Date(`${today}T12:00:00Z`).getUTCDay() + 6) % 7));
+  const monday = daysAfter(today, -weekdayOf(today));
   return {
     total,
     maxCredit: STAMPS,

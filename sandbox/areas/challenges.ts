@@ -4,9 +4,11 @@ import type {AfterLaunchJob} from '../../src/challenges/consentJobs/consentJobs'
 import type {ProgrammeItem, RecommendationItem} from '../../src/challenges/programmes/programme';
 import {isHealthAnswer} from '../../src/activity/health/healthDeclaration';
 import {BFFErrorCodes} from '../../src/api/errorCodes';
+import type {ProgrammeState} from '../../src/challenges/programmes/vocabulary';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {pageUrl, pictureUrl} from '../calls/pages';
+import {shownDay} from '../state/calendar';
 import {consentsOf} from '../state/consents';
 import {declarationOf, declare} from '../state/declarations';
 import {perPerson} from '../state/perPerson';
@@ -114,17 +116,17 @@ const membershipsOf = perPerson((world, {hasHistory}) => {
 const enrolled = (person: Person) => (person.id === 'tan' ? 'friends-step-race' : undefined);
 
 const startOf = perPerson((world: World) => ({at: world.now() - world.ahead}));
-const shown = new Intl.DateTimeFormat('en-GB', {day: 'numeric', month: 'short', year: 'numeric'});
 
 function periodOf(owner: Owner, {from, to}: Pick<Planned, 'from' | 'to'>) {
   const {at} = startOf(owner);
   const [start, end] = [at + from * DAY_MS, at + to * DAY_MS];
   const now = owner.world.now();
+  const state: ProgrammeState = now < start ? 'NOT_STARTED' : now > end ? 'ENDED' : 'STARTED';
   return {
     start: new Date(start).toISOString(),
     end: new Date(end).toISOString(),
-    dateRange: `${shown.format(start)} - ${shown.format(end)}`,
-    state: now < start ? 'NOT_STARTED' : now > end ? 'ENDED' : 'STARTED',
+    dateRange: `${shownDay(start)} - ${shownDay(end)}`,
+    state,
   };
 }
 

@@ -8,7 +8,7 @@ import type {
 } from '../../src/events/eventsService';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';
-import {dayOf} from '../state/diary';
+import {dayOf, shownTime} from '../state/calendar';
 import {summaryOf} from './events/bookings';
 import {venues, type Venue} from './events/programme';
 import {sessionsOf, shownShortDate, shownTimes, type Session} from './events/timetable';
@@ -33,13 +33,11 @@ const distanceOf = (venue: Pick<Venue, 'latLng'> | undefined, filters: Filters):
   return venue && start && distanceBetween(venue.latLng, start);
 };
 
-const timeOfDay = new Intl.DateTimeFormat('en-GB', {timeZone: 'Asia/Singapore', timeStyle: 'short'});
-
 function passesFilters({event, venue, start}: Session, filters: Filters): boolean {
   const {mode, audience, eventTime, geoLocationRange} = filters;
   if (mode && !mode.includes(event.platform ? 'Virtual' : 'OnGround')) return false;
   if (audience && !audience.includes(event.children ? 'families' : 'adults')) return false;
-  const time = timeOfDay.format(start);
+  const time = shownTime(start);
   if (eventTime && (time < eventTime[0]! || time >= eventTime[1]!)) return false;
   if (!geoLocationRange) return true;
   const distance = distanceOf(venue, filters);

@@ -11,18 +11,14 @@ import {Navigation} from '../../src/core/routeNames';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';
 import {pageUrl, pictureUrl} from '../calls/pages';
+import {ageOf, dayOf} from '../state/calendar';
 import {declarationOf} from '../state/declarations';
 import {goalsOf} from '../state/goals';
 import {activeMinutes, diaryDay, sleepHours} from '../state/diary';
 import type {Person} from '../state/people';
 import type {Slots, World} from '../state/types';
 
-const DAY_MS = 24 * 60 * 60_000;
-
 const good = <Data>(data: Data): DashboardSection<Data> => ({status: DashboardDataStatus.OK, data});
-
-const isoDay = (world: World, daysFromNow: number) =>
-  new Date(world.now() + daysFromNow * DAY_MS).toISOString();
 
 function announcements(world: World, person: Person): DashboardAnnouncementItem[] {
   const getTracker: DashboardAnnouncementItem = {
@@ -103,8 +99,8 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
       bookingSgSupportToggle: true,
       eligibilityBasedOnCollectionDateToggle: false,
     },
-    userAge: new Date(world.now()).getFullYear() - Number(person.dateOfBirth.slice(0, 4) || 1986),
-    autoEnrollChallenge: {lastAttempt: isoDay(world, 0).slice(0, 10)},
+    userAge: ageOf(person.dateOfBirth || '1986-04-17', world.now()),
+    autoEnrollChallenge: {lastAttempt: dayOf(world.now())},
     // Another programme's sign-up hands over its own id; only those that it made itself are good.
     ...(request.query.onboardingId && {hasValidOnboardingId: request.query.onboardingId === person.id}),
     ...Object.assign({}, ...world.slots.map(({dashboard}) => dashboard?.({world, person}))),

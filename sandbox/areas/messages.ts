@@ -4,6 +4,7 @@ import {featureToggleNames} from '../../src/core/featureToggles';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, type Answer} from '../calls/http';
 import {pageUrl} from '../calls/pages';
+import {dayOf, inSingapore} from '../state/calendar';
 import {perPerson} from '../state/perPerson';
 import type {Slots, World} from '../state/types';
 
@@ -64,13 +65,10 @@ const inboxOf = perPerson<InboxMessage[]>((world, {unreadMessages}) => {
   }));
 });
 
-const inSingapore = (options: Intl.DateTimeFormatOptions) =>
-  new Intl.DateTimeFormat('en-CA', {timeZone: 'Asia/Singapore', ...options});
-const isoDate = inSingapore({dateStyle: 'short'});
-const time = inSingapore({hour: 'numeric', minute: '2-digit'});
+const time = inSingapore({hour: 'numeric', minute: '2-digit'}, 'en-CA');
 
 function historyOf(call: SignedInCall): MessageHistory {
-  const inbox = inboxOf(call).map(message => ({...message, day: isoDate.format(message.sentAt)}));
+  const inbox = inboxOf(call).map(message => ({...message, day: dayOf(message.sentAt)}));
   const days = [...new Set(inbox.map(({day}) => day))];
   return {
     sections: days.map(dateLabel => ({
@@ -82,7 +80,7 @@ function historyOf(call: SignedInCall): MessageHistory {
           category,
           shortText: title,
           read,
-          sendDateTime: time.format(sentAt),
+          sendDateTime: time(sentAt),
         })),
     })),
     unreadCount: call.person.unreadMessages,

@@ -10,7 +10,8 @@ import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';
 import {pictureUrl} from '../calls/pages';
 import {declarationOf} from '../state/declarations';
-import {activeMinutes, dayOf, daysAfter, diaryDay, diaryDays, sleepHours} from '../state/diary';
+import {dayOf, daysAfter, weekdayOf, yearOf} from '../state/calendar';
+import {activeMinutes, diaryDay, diaryDays, sleepHours} from '../state/diary';
 import {goalsOf} from '../state/goals';
 import type {Slots} from '../state/types';
 import {historyHandlers} from './activityHistory';
@@ -44,11 +45,10 @@ function achievementsOf(call: SignedInCall): DailyAchievements {
 
 const mondayOf = ({world}: SignedInCall): string => {
   const today = dayOf(world.now());
-  const weekday = new Date(`${today}T12:00:00Z`).getUTCDay();
-  return daysAfter(today, -((weekday + 6) % 7));
+  return daysAfter(today, -weekdayOf(today));
 };
-const ageOf = ({world, person}: SignedInCall) =>
-  new Date(world.now()).getFullYear() - Number(person.dateOfBirth.slice(0, 4));
+/** Challenges count ages by year. */
+const ageOf = ({world, person}: SignedInCall) => yearOf(world.now()) - Number(person.dateOfBirth.slice(0, 4));
 
 function summaryOf(call: SignedInCall): ChallengeProgressSummary {
   const week = diaryDays(call, mondayOf(call), dayOf(call.world.now()));

@@ -4,6 +4,7 @@ import type {Partner, PartnerDetail, PartnerLoginDetails} from '../../src/challe
 import {signedIn, type Handler, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {escapeHtml, htmlPage, pageUrl, pictureUrl, returnPage} from '../calls/pages';
+import {dayOf} from '../state/calendar';
 import type {Person} from '../state/people';
 import {perPerson} from '../state/perPerson';
 import type {World} from '../state/types';
@@ -165,9 +166,15 @@ const outlets = (call: SignedInCall): PartnerOutlet[] => [
 
 const scansOf = perPerson<PdrScanHistory>((world, {hasHistory}) => {
   const scan = (id: number, hoursAgo: number, outletName: string) => {
-    const createdAt = new Date(world.now() - hoursAgo * 60 * 60_000).toISOString();
-    const scanDate = new Date(Date.parse(createdAt) + 8 * 60 * 60_000).toISOString().slice(0, 10);
-    return {id: `scan-${id}`, scanDate, createdAt, challengeName: 'Scan & Win', outletName, scanAmount: 1};
+    const at = world.now() - hoursAgo * 60 * 60_000;
+    return {
+      id: `scan-${id}`,
+      scanDate: dayOf(at),
+      createdAt: new Date(at).toISOString(),
+      challengeName: 'Scan & Win',
+      outletName,
+      scanAmount: 1,
+    };
   };
   return {
     challengeName: 'Scan & Win',

@@ -5,6 +5,7 @@ import {acceptTerms, createAccount, elevated, savePersonalData} from './account'
 import type {Call, Handler, Handlers, SignedInCall} from '../calls/calls';
 import {ok, refuse, textField, type Answer} from '../calls/http';
 import {escapeHtml, htmlPage, returnPage} from '../calls/pages';
+import {ageOf} from '../state/calendar';
 import type {Person} from '../state/people';
 import {sessionOf} from '../calls/tokens';
 import type {SingpassGrant, World} from '../state/types';
@@ -59,12 +60,6 @@ const returnToApp: Handler = ({world, request}) => {
   return returnPage(world, 'singpass-oauth', query);
 };
 
-function ageOf(world: World, {dateOfBirth}: Person): number {
-  const today = new Date(world.now()).toISOString().slice(0, 10);
-  const hadBirthday = today.slice(5) >= dateOfBirth.slice(5);
-  return Number(today.slice(0, 4)) - Number(dateOfBirth.slice(0, 4)) - (hadBirthday ? 0 : 1);
-}
-
 export const singpassError = (number: 1 | 2 | 3 | 5 | 6 | 7, message: string) =>
   refuse({code: `Tavr-BFF-SINGPASS-00${number}`, message});
 
@@ -83,7 +78,7 @@ function objection({world, request}: Call, person: Person): Answer | undefined {
     return singpassError(5, 'The Singpass login belongs to somebody else. Please use your own.');
   }
   if (!person.dateOfBirth) return singpassError(2, 'Date of birth');
-  if (ageOf(world, person) < YOUNGEST) {
+  if (ageOf(person.dateOfBirth, world.now()) < YOUNGEST) {
     return singpassError(1, `You must be at least ${YOUNGEST} years old.`);
   }
   const isBarred = person.hasAccount && !['active', 'locked'].includes(person.state);

@@ -1,5 +1,6 @@
 // Each person's health declarations: the newest holds for half a year.
 import type {HealthDeclarationStatus} from '../../src/api/userService';
+import {dayOf, shownDay} from './calendar';
 import {perPerson} from './perPerson';
 import type {Person} from './people';
 import type {World} from './types';
@@ -16,10 +17,6 @@ interface Declaration {
 const DAY_MS = 24 * 60 * 60_000;
 const VALID_DAYS = 182;
 const SOON_DAYS = 14;
-
-const singaporeDay = new Intl.DateTimeFormat('en-CA', {timeZone: 'Asia/Singapore', dateStyle: 'short'});
-const dayOf = (at: number) => singaporeDay.format(at);
-const shownDay = new Intl.DateTimeFormat('en-GB', {day: 'numeric', month: 'short', year: 'numeric'});
 
 /** The newest first. Who is unwell declared it long ago, and is soon asked again. */
 const bookOf = perPerson<Declaration[]>((world, {hasHistory, isFit}) => {
@@ -43,7 +40,7 @@ export function declarationOf(owner: Owner): HealthDeclarationStatus {
   return {
     status: newest.status,
     validity: isEnding ? 'expiring' : 'valid',
-    validityText: isEnding ? 'EXPIRING SOON' : `VALID TILL ${shownDay.format(end).toUpperCase()}`,
+    validityText: isEnding ? 'EXPIRING SOON' : `VALID TILL ${shownDay(end).toUpperCase()}`,
     hasDeclaredToday: dayOf(newest.declaredAt) === dayOf(now),
   };
 }

@@ -1,5 +1,6 @@
 // What is known of each person's steps, active minutes and sleep, by day. Uploads write it; home, the
-// history, goals and challenges read it. Days are Singapore's, as "2026-12-23".
+// history, goals and challenges read it.
+import {dayOf, daysAfter, midnight} from './calendar';
 import {perPerson} from './perPerson';
 import type {Person} from './people';
 import type {World} from './types';
@@ -27,13 +28,6 @@ const HOUR_MS = 60 * 60_000;
 const DAY_MS = 24 * HOUR_MS;
 /** So much is there of the time before the sandbox started. */
 const DAYS_OF_HISTORY = 60;
-
-const inSingapore = new Intl.DateTimeFormat('en-CA', {timeZone: 'Asia/Singapore', dateStyle: 'short'});
-
-export const dayOf = (time: number): string => inSingapore.format(time);
-export const midnight = (day: string): number => Date.parse(`${day}T00:00:00+08:00`);
-/** Backwards with a negative count. */
-export const daysAfter = (day: string, count: number): string => dayOf(midnight(day) + count * DAY_MS);
 
 export const activeMinutes = (day: DiaryDay) => day.moderateMinutes + day.vigorousMinutes;
 export const sleepHours = ({sleep}: DiaryDay) =>

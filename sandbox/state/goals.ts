@@ -1,5 +1,6 @@
 // Each person's goals and averages. A new average is worked out with each month, and asks for a review.
-import {activeMinutes, dayOf, daysAfter, diaryDays, sleepHours} from './diary';
+import {dayOf, daysAfter} from './calendar';
+import {activeMinutes, diaryDays, sleepHours} from './diary';
 import {perPerson} from './perPerson';
 import type {Person} from './people';
 import type {World} from './types';

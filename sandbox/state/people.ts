@@ -1,6 +1,7 @@
 // The people of the sandbox. Their names are made up and their identity numbers belong to nobody,
 // but carry a right check letter.
 import {randomInt} from 'node:crypto';
+import {yearOf} from './calendar';
 
 export interface Person {
   id: string;
@@ -71,7 +72,7 @@ const usual: Omit<
 };
 
 const unused = {zestCoins: 0, hasHistory: false};
-const tenYearsAgo = new Date().getFullYear() - 10;
+const tenYearsAgo = yearOf(Date.now()) - 10;
 
 /** An identity number tells the year of those who were born here. */
 const yearFrom = (nric: string) => `${nric.startsWith('S') ? 19 : 20}${nric.slice(1, 3)}`;

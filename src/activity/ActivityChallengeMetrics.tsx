@@ -1,7 +1,7 @@
 // A day's metrics: the arc with a message in its middle, and a cell for each metric below.
 import React, {type ReactNode} from 'react';
 import {Image, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {BIG_DATE, convertToDefaultZoneWithFormat, dayjs, ISO_DATE} from '../core/dates';
+import {appToday, BIG_DATE, dayjs} from '../core/dates';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
 import {useScreenNavigation} from '../core/screenProps';
@@ -98,8 +98,7 @@ export function ActivityChallengeMetrics(props: ActivityChallengeMetricsProps) {
   );
 }
 
-const isToday = (date: string | undefined, now = Date.now()) =>
-  !date || date === convertToDefaultZoneWithFormat(now, ISO_DATE);
+const isShownToday = (date: string | undefined, now?: number) => !date || date === appToday(now);
 
 /** The back end's words where it has some for today, else the app's own. */
 function useArcMessage({
@@ -122,7 +121,7 @@ function useArcMessage({
     now,
   });
   const ownMessage = own.trim() ? t(own) : own;
-  if (!hasPrompts || isTrackerAbsent || !isToday(selectedDate, now)) return {message: ownMessage};
+  if (!hasPrompts || isTrackerAbsent || !isShownToday(selectedDate, now)) return {message: ownMessage};
   if (isPromptAvailable(prompt, fetch.isError)) return {message: prompt.message, picture: prompt.assetUrl};
   const isAwaited = fetch.isLoading || (!prompt && !fetch.isError);
   return {message: isAwaited ? ' ' : ownMessage};
@@ -141,7 +140,7 @@ function Header({
       <ParaLarge
         weight={FontWeight.ExtraBold}
         text={
-          isToday(selectedDate, now)
+          isShownToday(selectedDate, now)
             ? t('Home-ChallengeProgress-Label-DateToday')
             : dayjs(selectedDate).format(BIG_DATE)
         }

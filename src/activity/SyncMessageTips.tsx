@@ -13,12 +13,12 @@ import {useTranslation} from '../i18n/useTranslation';
 import {readActiveTracker, type ActiveTracker} from '../tracker/activeTracker';
 import {useConnectFitbitOAuthEffect} from '../tracker/fitbitAuthorisation';
 import {isNeedGiveSleepPermission} from '../tracker/trackerModels';
-import {TrackerModels} from '../tracker/vocabulary';
+import {SyncStatus, TrackerModels} from '../tracker/vocabulary';
 import {NudgeCard, type NudgeCardProps} from '../ui/cards/NudgeCard';
 import {whileLoading} from '../ui/overlays/FullScreenLoader';
 import {ParaSmall} from '../ui/text/text';
 import {ColorType, defaultColor, FontWeight} from '../ui/theme/theme';
-import {fetchActivitySummary, SyncStatus} from './activitySummary';
+import {fetchActivitySummary} from './activitySummary';
 import {showHealthKitTooltipModal} from './sleepTooltips';
 
 interface SyncMessageTipsProps {

@@ -1,5 +1,5 @@
 // Goals, the averages they are set from, and what has been achieved.
-import {itemsWith, needData} from '../api/answers';
+import {itemsWith, needRecord, numbersOf} from '../api/answers';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 
 export enum Metric {
@@ -50,7 +50,7 @@ export interface BaselineWithEligibleGoals {
     metrics: {name: Metric; value: number}[];
   };
   /** One for each metric that can have a goal. */
-  eligibleGoals?: EligibleGoal[];
+  eligibleGoals: EligibleGoal[];
 }
 
 export interface UserGoals {
@@ -125,11 +125,21 @@ const readChallenges = (
 });
 
 export const activityDashboardApi = {
-  fetchBaselineWithEligibleGoals: (query: {editMode: 'true' | 'false'}) =>
-    client()
+  async fetchBaselineWithEligibleGoals(query: {editMode: 'true' | 'false'}) {
+    const {data} = await client()
       .get<BaselineWithEligibleGoals>('activity-dashboard/baseline-with-eligible-goals', query)
-      .then(needData),
-  getGoals: () => client().get<UserGoals>('activity-dashboard/goals').then(needData),
+      .then(needRecord('baseline'));
+    const {baseline, eligibleGoals} = data;
+    return {
+      data: {
+        baseline: {...baseline, metrics: itemsWith(baseline.metrics, 'name')},
+        eligibleGoals: itemsWith(eligibleGoals, 'metric')
+          .map(goal => ({...goal, options: numbersOf(goal.options)}))
+          .filter(({options}) => options.length),
+      },
+    };
+  },
+  getGoals: () => client().get<UserGoals>('activity-dashboard/goals').then(needRecord()),
   setGoalsForMetrics: (goals: MetricGoal[]) => client().post('activity-dashboard/goals', {goals}),
   updateGoalsForMetrics: (change: {
     goals: MetricGoal[];
@@ -141,6 +151,6 @@ export const activityDashboardApi = {
   getActivityChallengeProgress: () =>
     client()
       .get<ChallengeProgressSummary>('activity-dashboard/challenge-progress')
-      .then(needData)
+      .then(needRecord())
       .then(readChallenges),
 };

@@ -1,16 +1,11 @@
 // What the back end knows of the newest upload, and of today.
 import {AuthorizedHttpClient} from '../api/httpClient';
 import type {ActiveTracker} from '../tracker/activeTracker';
-
-export enum SyncStatus {
-  FAILED = 'FAILED',
-  PROCESSING = 'PROCESSING',
-  SUCCESS = 'SUCCESS',
-}
+import {SyncStatus} from '../tracker/vocabulary';
 
 /** Any field may be missing. */
 export interface ActivitySummary {
-  status?: `${SyncStatus}`;
+  status?: keyof typeof SyncStatus;
   /** While processing: the user may sync again all the same. */
   enableSyncButton?: boolean;
   lastSyncedAt?: string;

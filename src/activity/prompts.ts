@@ -1,4 +1,4 @@
-import {convertToDefaultZoneWithFormat, ISO_DATE} from '../core/dates';
+import {appToday} from '../core/dates';
 import {AuthorizedHttpClient} from '../api/httpClient';
 
 export enum PromptSource {
@@ -56,7 +56,7 @@ export function getIntegratedDashboardMessage({
 }: ArcDay): string {
   if (isTrackerAbsent && isProgressPage) return 'Home-DailyProgress-Title6';
   if (isTrackerAbsent && hasPrompts) return 'Home-DailyProgress-Title1';
-  if (selectedDate && selectedDate !== convertToDefaultZoneWithFormat(now, ISO_DATE)) return NOTHING;
+  if (selectedDate && selectedDate !== appToday(now)) return NOTHING;
 
   const entries = Object.values(metrics).filter(entry => !!entry);
   if (isProgressPage && entries.some(({progressValue}) => progressValue === undefined)) return NOTHING;

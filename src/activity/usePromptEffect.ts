@@ -4,8 +4,8 @@ import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
 import {resetRefreshDashboardArcPrompt} from '../core/refreshFlags';
 import {DashboardArcPromptRefreshStatus} from '../core/sharedTypes';
+import {useRefocusEffect} from '../core/useRefocusEffect';
 import {useGetApiEffect} from '../api/useGetApiEffect';
-import {useRefocusEffect} from '../api/useRefocusEffect';
 import {promptApi, PromptSource, type PromptTemplate} from './prompts';
 
 /** The back end's words for an arc or a message box, where there are any. */

@@ -1,5 +1,5 @@
 // Dates as the app shows and compares them: formatted in the configured time zone, compared by
-// calendar day at UTC+8. Month names are always English.
+// calendar day at UTC+8. Month names are always English. README.md tells which "today" is whose.
 import dayjs, {type ConfigType, type Dayjs, type OpUnitType} from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import isoWeek from 'dayjs/plugin/isoWeek';
@@ -58,9 +58,15 @@ function offsetMinutes(instant: number, timeZone: string): number {
   return Math.round((shown - instant) / MS_PER_MINUTE);
 }
 
+const CALENDAR_DAY = /^\d{4}-\d{2}-\d{2}$/;
+/** A day without a time is the same day everywhere; dayjs takes it for midnight on the phone. */
+const isCalendarDay = (date: ConfigType): date is string =>
+  typeof date === 'string' && CALENDAR_DAY.test(date);
+
 // A zone's clock, held as if it were UTC. dayjs's own offsets read the phone's local clock, which
 // skips an hour when summer time begins.
 function wallClock(date: ConfigType, timeZone: string): Dayjs {
+  if (isCalendarDay(date)) return dayjs.utc(date);
   const instant = dayjs(date);
   if (!instant.isValid()) return instant;
   return dayjs.utc(instant.valueOf()).add(offsetMinutes(instant.valueOf(), timeZone), 'minute');
@@ -69,7 +75,7 @@ function wallClock(date: ConfigType, timeZone: string): Dayjs {
 /** The same instant at UTC+8, whatever the configured zone. */
 export const convertToZoneSG = (date: ConfigType): Dayjs =>
   // From the bare instant: dayjs gives a wrong clock when a value that has an offset gets another.
-  dayjs(dayjs(date).valueOf()).utcOffset(SINGAPORE_MINUTES);
+  dayjs(dayjs(isCalendarDay(date) ? `${date}T00:00+08:00` : date).valueOf()).utcOffset(SINGAPORE_MINUTES);
 
 export const isInSameSGDay = (a: ConfigType, b: ConfigType): boolean =>
   wallClock(a, SINGAPORE).isSame(wallClock(b, SINGAPORE), 'day');
@@ -79,6 +85,14 @@ export const isToday = (date: ConfigType, reference: ConfigType = Date.now()): b
 
 export const convertToDefaultZoneWithFormat = (date: ConfigType, pattern: string): string =>
   wallClock(date, AppConfig.defaultTimeZone).format(pattern);
+
+/** Today in the configured time zone, the same for people abroad. */
+export const appToday = (now: ConfigType = Date.now()): string =>
+  convertToDefaultZoneWithFormat(now, ISO_DATE);
+
+/** Today by the phone's own calendar. */
+export const phoneToday = (now: ConfigType = Date.now()): string => dayjs(now).format(ISO_DATE);
+export const phoneYear = (): number => dayjs().year();
 
 export const formatDateWithTimezone = (date: Dayjs, pattern: string): string =>
   convertToDefaultZoneWithFormat(date, pattern);
@@ -104,7 +118,7 @@ export function setFutureEndDateToCurrentDate(
   {startDate, endDate}: {startDate: string; endDate: string},
   now: ConfigType,
 ) {
-  const today = convertToDefaultZoneWithFormat(now, ISO_DATE);
+  const today = appToday(now);
   const end = dayjs(endDate).format(ISO_DATE);
   return {startDate, endDate: end >= today ? today : end};
 }

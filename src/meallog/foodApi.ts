@@ -1,5 +1,5 @@
 // Every call of the food diary, and what travels with it.
-import {itemsWith, needData, needItems} from '../api/answers';
+import {itemsWith, needItems, needRecord} from '../api/answers';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {dayjs, ISO_DATE, type Dayjs} from '../core/dates';
 import type {Category} from './category';
@@ -115,7 +115,7 @@ export const foodApi = {
     client().get<FoodSearchResult[]>('/food', {searchText}).then(needItems('id', 'displayName')),
 
   fetchFoodDetailsById: async (id: number) => {
-    const {data} = await client().get<FoodDetails>(`/food/${id}?origin=Tavr`).then(needData);
+    const {data} = await client().get<FoodDetails>(`/food/${id}?origin=Tavr`).then(needRecord('id', 'name'));
     return {data: withSoundUnits(data)};
   },
   fetchFoodDetails: async (ids: number[]) => {
@@ -130,7 +130,7 @@ export const foodApi = {
       .get<FavouriteMeal[]>('/food/favorite')
       .then(needItems('id', 'foodId', 'name')),
   saveMealAsFavorite: (foodId: number) =>
-    client().post<FavouriteMeal>('/food/favorite', {foodId, origin: 'Tavr'}).then(needData),
+    client().post<FavouriteMeal>('/food/favorite', {foodId, origin: 'Tavr'}).then(needRecord('id')),
   unFavoriteMeal: async (id: number) => {
     await client().delete(`/food/favorite/${id}`);
     return {data: id};
@@ -151,7 +151,7 @@ export const foodApi = {
   recognizeFood: async (photo: {base64Image: string; imageMime: string}) => {
     const {data} = await client()
       .post<FoodRecognitionResult>('/food/recognition', {...photo})
-      .then(needData);
+      .then(needRecord());
     return {data: {...data, foodResults: itemsWith(data.foodResults, 'id', 'displayName')}};
   },
 };

@@ -1,5 +1,6 @@
 import {configure, waitFor} from '@testing-library/react-native';
 import type * as Overlays from '../ui/overlays/blockingOverlay';
+import {followClockOf} from './clock';
 
 // Screen tests share the machine with one another: what takes a moment alone takes seconds then. Who runs
 // a single file by hand learns of a failure at once.
@@ -7,6 +8,8 @@ configure({asyncUtilTimeout: process.env.CI ? 20_000 : 5000});
 
 // Each test begins on a new phone, so that the tests of a file pass in any order.
 beforeEach(async () => {
+  takePhoneTo();
+  followClockOf(undefined);
   await require('@react-native-async-storage/async-storage').clear();
 });
 

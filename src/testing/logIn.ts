@@ -5,6 +5,7 @@ import {useSandbox as answerFrom} from '../../sandbox/serve/inProcess';
 import {startSession} from '../../sandbox/calls/tokens';
 import {createWorld, type World} from '../../sandbox/state/world';
 import {authTokenStore} from '../api/authTokenStore';
+import {followClockOf} from './clock';
 import {bringTrackersOf} from './simulatedTrackers';
 
 /** For tests without screens: the phone of somebody who has logged in, and a back end that answers it. */
@@ -13,6 +14,7 @@ export async function logIn(as: string, world: World = createWorld()) {
   if (!person) throw new Error(`Nobody is called "${as}"`);
   answerFrom(world);
   bringTrackersOf(world);
+  followClockOf(world);
   // As the sandbox's server configures the browser build.
   NativeModules.RNTavrLibConfig = {
     ...world.buildConfig,

@@ -1,6 +1,7 @@
 // A session as its own page shows it.
 import type {EventSessionDetailInfo} from '../../../src/events/eventsService';
 import {pictureUrl} from '../../calls/pages';
+import {ageOf, shownDay} from '../../state/calendar';
 import {declarationOf} from '../../state/declarations';
 import {perPerson} from '../../state/perPerson';
 import {childrenOf} from '../profile/children';
@@ -15,7 +16,7 @@ import {
   statusOf,
   type Owner,
 } from './bookings';
-import {sessionsOf, shownDate, shownTimes, type Session} from './timetable';
+import {sessionsOf, shownTimes, type Session} from './timetable';
 
 const CHILDREN = {maxAge: 18, maxCount: 5};
 /** So many sessions of an event are offered together. */
@@ -84,11 +85,11 @@ export function detailOf(owner: Owner, session: Session): EventSessionDetailInfo
   );
   return {
     eventSessionDetail: recordOf(owner, session),
-    userPenalty: {hasPenalty: hasPenalty(owner), penaltyEndsOn: shownDate(penaltyEndsAt)},
+    userPenalty: {hasPenalty: hasPenalty(owner), penaltyEndsOn: shownDay(penaltyEndsAt)},
     userStatus: {
       GAQStatus: declaration.status,
       hasChildrenAdded: children.length > 0,
-      isUserAdult: new Date(world.now()).getFullYear() - Number(person.dateOfBirth.slice(0, 4)) >= 18,
+      isUserAdult: ageOf(person.dateOfBirth, world.now()) >= 18,
       isGAQExpiring: isLapsed,
       emergencyContactProvided: !!secondaryInformationOf(owner).emergencyContactNumber,
       emergencyInfoExpired: emergencyReminderOf(owner).isDue,

@@ -1,5 +1,5 @@
 // All sessions, always four weeks ahead of the sandbox's clock.
-import {dayOf, daysAfter, midnight} from '../../state/diary';
+import {dayOf, daysAfter, inSingapore, midnight, shownDay} from '../../state/calendar';
 import type {World} from '../../state/types';
 import {plannedEvents, type PlannedEvent, type Venue} from './programme';
 
@@ -57,20 +57,14 @@ export const sessionOf = (world: World, id: string): Session | undefined =>
 
 export const overlap = (a: Session, b: Session) => a.start < b.end && b.start < a.end;
 
-const inSingapore = (options: Intl.DateTimeFormatOptions, locale = 'en-GB') =>
-  new Intl.DateTimeFormat(locale, {timeZone: 'Asia/Singapore', ...options});
-
 const weekday = inSingapore({weekday: 'long'});
-const date = inSingapore({day: 'numeric', month: 'short', year: 'numeric'});
-const shortDate = inSingapore({weekday: 'short', day: 'numeric', month: 'short'});
+export const shownShortDate = inSingapore({weekday: 'short', day: 'numeric', month: 'short'});
 const time = inSingapore({hour: 'numeric', minute: '2-digit', hour12: true}, 'en-US');
 
-export const shownDate = (at: number) => date.format(at);
-export const shownShortDate = (at: number) => shortDate.format(at);
 /** As the app shows them. */
 export const shownTimes = ({start, end}: Session) => ({
-  weekdayFull: weekday.format(start),
-  date: date.format(start),
-  startTime: time.format(start),
-  endTime: time.format(end),
+  weekdayFull: weekday(start),
+  date: shownDay(start),
+  startTime: time(start),
+  endTime: time(end),
 });

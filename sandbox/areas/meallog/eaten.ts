@@ -1,6 +1,6 @@
 // What each person has eaten, by day. Home shows the same calories.
 import type {DailyMealSummary, LoggedMeal, MealBand, MealLogEntry} from '../../../src/meallog/foodApi';
-import {dayOf, daysAfter, midnight} from '../../state/diary';
+import {dayOf, daysAfter, midnight} from '../../state/calendar';
 import type {Person} from '../../state/people';
 import {perPerson} from '../../state/perPerson';
 import type {World} from '../../state/types';
@@ -42,13 +42,30 @@ const turns: Record<number, string[][]> = {
 const bookOf = perPerson(world => ({
   written: new Map<string, Eaten[]>(),
   nextId: 1,
+  /** The day on which the sandbox starts. */
   start: dayOf(world.now()),
+  /** The newest day that the phone has asked for. */
+  newest: '',
+  /** So many days the phone's calendar is ahead of Singapore's: -1, 0 or 1. */
+  ahead: 0,
 }));
 
 const DAY_MS = 24 * 60 * 60_000;
+const daysBetween = (from: string, to: string) => Math.round((midnight(to) - midnight(from)) / DAY_MS);
 
-function usualDay(day: string, bandIds: number[]): Eaten[] {
-  const turn = Math.round(midnight(day) / DAY_MS);
+/** The diary opens with the phone's own day, which may be a neighbour of Singapore's. */
+function noteDayOfPhone(owner: Owner, day: string): void {
+  const book = bookOf(owner);
+  const ahead = daysBetween(dayOf(owner.world.now()), day);
+  if (day < book.newest || Math.abs(ahead) > 1) return;
+  if (!book.newest) book.start = day;
+  Object.assign(book, {newest: day, ahead});
+}
+
+/** Well above the ids of what is saved, and the same meals whenever the sandbox starts. */
+const TURN_OF_START = 60_000;
+
+function usualDay(turn: number, bandIds: number[]): Eaten[] {
   return bandIds.flatMap(bandId => {
     const meals = turns[bandId] ?? [];
     return (meals[turn % meals.length] ?? []).map((name, place) => {
@@ -70,8 +87,9 @@ function eatenOn(owner: Owner, day: string): Eaten[] {
   const known = written.get(day);
   if (known) return known;
   if (!owner.person.hasHistory || day > start) return [];
-  // The day on which the sandbox starts isn't over yet.
-  return usualDay(day, day === start ? [BREAKFAST, LUNCH] : [BREAKFAST, LUNCH, DINNER]);
+  // The first day isn't over yet.
+  const bandIds = day === start ? [BREAKFAST, LUNCH] : [BREAKFAST, LUNCH, DINNER];
+  return usualDay(TURN_OF_START + daysBetween(start, day), bandIds);
 }
 
 function loggedMeal({id, foodId, unitId, quantity}: Eaten): LoggedMeal {
@@ -103,7 +121,12 @@ export function mealsOn(owner: Owner, date: string): DailyMealSummary {
   return {date, mealBands, totalEnergy: mealBands.reduce((sum, {totalEnergy}) => sum + totalEnergy, 0)};
 }
 
+/** Of the day that it is on the phone. */
+export const todaysMeals = (owner: Owner): DailyMealSummary =>
+  mealsOn(owner, daysAfter(dayOf(owner.world.now()), bookOf(owner).ahead));
+
 export function mealsBetween(owner: Owner, from: string, to: string): DailyMealSummary[] {
+  noteDayOfPhone(owner, to);
   const days: DailyMealSummary[] = [];
   for (let day = from; day <= to; day = daysAfter(day, 1)) days.push(mealsOn(owner, day));
   return days;

@@ -5,10 +5,9 @@ import type {FavouriteMeal, FoodRecognitionResult, MealLogEntry} from '../../../
 import {signedIn, type Handlers} from '../../calls/calls';
 import {ok, refuse, textField} from '../../calls/http';
 import {escapeHtml, pictureUrl} from '../../calls/pages';
-import {dayOf} from '../../state/diary';
 import {perPerson} from '../../state/perPerson';
 import type {Slots} from '../../state/types';
-import {eat, isTooLate, mealsBetween, mealsOn} from './eaten';
+import {eat, isTooLate, mealsBetween, todaysMeals} from './eaten';
 import {dishes, foodNamed, foodOf, foods, recognise, searchFoods, usualServing} from './foods';
 
 const favouriteOf = (id: number, foodId: number): FavouriteMeal => {
@@ -76,7 +75,7 @@ export const meallogHandlers: Handlers = {
 export const slots: Slots = {
   finished: [featureToggleNames.editMealLogsToggle, featureToggleNames.recognitionFeedbackToggle],
   dashboard(owner) {
-    const {totalEnergy, mealBands} = mealsOn(owner, dayOf(owner.world.now()));
+    const {totalEnergy, mealBands} = todaysMeals(owner);
     const mealsLogged = mealBands.filter(({meals}) => meals.length).length;
     return {
       mealLog: {

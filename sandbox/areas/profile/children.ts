@@ -3,6 +3,7 @@ import type {SingpassDependents} from '../../../src/account/singpass/singpassApi
 import type {Dependent, DependentList} from '../../../src/api/userService';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField, type Answer} from '../../calls/http';
+import {yearOf} from '../../state/calendar';
 import {nricOf} from '../../state/people';
 import {perPerson} from '../../state/perPerson';
 import {choosePerson, personOfGrant, singpassError} from '../singpass';
@@ -23,8 +24,6 @@ interface Family {
   known: Child[];
   nextId: number;
 }
-
-const yearOf = (now: number) => new Date(now).getFullYear();
 
 const familyOf = perPerson<Family>((world, {id, userName, maritalStatus, hasHistory}) => {
   const surname = userName.split(' ').at(-1);

@@ -1,5 +1,6 @@
 // What the device panel shows of the phone's calendar and of the diagnostic reports.
 import {escapeHtml} from '../../calls/pages';
+import {inSingapore} from '../../state/calendar';
 import type {PanelPart, SimulatedDevice, World} from '../../state/types';
 import {supportReportsOf} from './reports';
 
@@ -15,11 +16,7 @@ export const calendar: SimulatedDevice = (world, state) => {
   calendars.set(world, (state as {events: CalendarEvent[]}).events);
 };
 
-const time = new Intl.DateTimeFormat('en-SG', {
-  timeZone: 'Asia/Singapore',
-  dateStyle: 'medium',
-  timeStyle: 'short',
-});
+const time = inSingapore({dateStyle: 'medium', timeStyle: 'short'}, 'en-SG');
 
 const list = (rows: string[], nothing: string) =>
   rows.length ? `<ul>${rows.map(row => `<li>${row}</li>`).join('')}</ul>` : `<p class="soft">${nothing}</p>`;
@@ -30,7 +27,7 @@ export const panel: PanelPart = {
     const events = [...(calendars.get(world) ?? [])].sort((a, b) => a.start.localeCompare(b.start));
     const eventRows = events.map(
       ({title, start, location = ''}) =>
-        `<b>${time.format(new Date(start))}</b> ${escapeHtml(title)}, ${escapeHtml(location)}`,
+        `<b>${time(Date.parse(start))}</b> ${escapeHtml(title)}, ${escapeHtml(location)}`,
     );
     const reportRows = supportReportsOf(world).map(({description, archive}) => {
       const address = `data:application/zip;base64,${archive.toString('base64')}`;

@@ -11,6 +11,7 @@ import type {
 import {MvlCreditTransactionTypes} from '../../../src/rewards/vocabulary';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField} from '../../calls/http';
+import {dayOf} from '../../state/calendar';
 import {perPerson} from '../../state/perPerson';
 
 const DAY_MS = 24 * 60 * 60_000;
@@ -132,10 +133,10 @@ function pay(call: SignedInCall) {
 }
 
 const byDay = (transactions: MvlCreditTransaction[]) => {
-  const dayOf = ({dateTime}: MvlCreditTransaction) => dateTime.slice(0, 10);
-  return [...new Set(transactions.map(dayOf))].map(dateLabel => ({
+  const dayPaid = ({dateTime}: MvlCreditTransaction) => dayOf(Date.parse(dateTime));
+  return [...new Set(transactions.map(dayPaid))].map(dateLabel => ({
     dateLabel,
-    data: transactions.filter(transaction => dayOf(transaction) === dateLabel),
+    data: transactions.filter(transaction => dayPaid(transaction) === dateLabel),
   }));
 };
 

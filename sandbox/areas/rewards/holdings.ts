@@ -1,18 +1,13 @@
 // What each person holds: vouchers, used ones, top-ups on their way, linked cards.
 import type {RewardHistoryItem, TransitLinkItem, WalletReward} from '../../../src/rewards/walletApi';
 import {pictureUrl} from '../../calls/pages';
+import {shownDay} from '../../state/calendar';
 import {perPerson} from '../../state/perPerson';
 import type {World} from '../../state/types';
 
 const DAY_MS = 24 * 60 * 60_000;
 
-export const dayFromNow = (world: World, days: number): string =>
-  new Intl.DateTimeFormat('en-GB', {
-    timeZone: 'Asia/Singapore',
-    day: 'numeric',
-    month: 'short',
-    year: 'numeric',
-  }).format(world.now() + days * DAY_MS);
+export const dayFromNow = (world: World, days: number): string => shownDay(world.now() + days * DAY_MS);
 
 interface Holdings {
   vouchers: WalletReward[];

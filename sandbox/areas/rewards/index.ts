@@ -8,6 +8,7 @@ import {featureToggleNames} from '../../../src/core/featureToggles';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField} from '../../calls/http';
 import {pictureUrl} from '../../calls/pages';
+import {dayOf} from '../../state/calendar';
 import {spend, transactionsOf} from '../../state/purse';
 import {perPerson} from '../../state/perPerson';
 import type {Slots, World} from '../../state/types';
@@ -32,20 +33,17 @@ function categoriesOf(call: Pick<SignedInCall, 'world' | 'person'>) {
       id: 1,
       name: 'Lifestyle',
       capExceeded: hasReached,
-      capExceededAt: hasReached ? new Date(call.world.now() - 9 * DAY_MS).toISOString().slice(0, 10) : '',
+      capExceededAt: hasReached ? dayOf(call.world.now() - 9 * DAY_MS) : '',
       capExceedAcknowledgedAt: acknowledgedAt[1] ?? '',
     },
     {id: 2, name: 'Partner programmes', capExceeded: false, capExceedAcknowledgedAt: ''},
   ];
 }
 
-const dayKey = (at: number) =>
-  new Intl.DateTimeFormat('en-CA', {timeZone: 'Asia/Singapore', dateStyle: 'short'}).format(at);
-
 function historyOf(call: SignedInCall) {
   const transactions = transactionsOf(call).map(transaction => ({
     ...transaction,
-    day: dayKey(transaction.happenedAt),
+    day: dayOf(transaction.happenedAt),
     happenedAt: new Date(transaction.happenedAt).toISOString(),
   }));
   const byDay = (isShown: (type: string) => boolean) => {

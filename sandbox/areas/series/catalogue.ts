@@ -1,6 +1,7 @@
 // The series of the sandbox. Days count from the day on which the sandbox started.
+import {ProgrammeState} from '../../../src/challenges/programmes/vocabulary';
 import type {SeriesDetailsData, SeriesProgressTask} from '../../../src/series/seriesApi';
-import {GAQRequirement, ProgrammeState, TaskType} from '../../../src/series/vocabulary';
+import {GAQRequirement, TaskType} from '../../../src/series/vocabulary';
 import {pictureUrl} from '../../calls/pages';
 import type {World} from '../../state/types';
 

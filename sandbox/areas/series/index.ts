@@ -2,6 +2,7 @@
 import {existsSync, readFileSync} from 'node:fs';
 import path from 'node:path';
 import {BFFErrorCodes} from '../../../src/api/errorCodes';
+import {RegistrationStatus} from '../../../src/challenges/programmes/vocabulary';
 import {DashboardDataStatus} from '../../../src/home/dashboardData';
 import {evaluate} from '../../../src/series/quiz/quizMarking';
 import type {
@@ -11,7 +12,6 @@ import type {
   TaskResponseRequest,
 } from '../../../src/series/seriesApi';
 import {
-  RegistrationStatus,
   SeriesRegistrationStatus,
   SeriesStatus,
   TaskFeedbackOptions,

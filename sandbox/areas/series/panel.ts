@@ -1,5 +1,5 @@
 // What the organisers of a series do, on the device panel.
-import {RegistrationStatus} from '../../../src/series/vocabulary';
+import {RegistrationStatus} from '../../../src/challenges/programmes/vocabulary';
 import {escapeHtml} from '../../calls/pages';
 import type {PanelPart, World} from '../../state/types';
 import {seriesById} from './catalogue';

@@ -1,15 +1,15 @@
 // Who takes part in which series, and how far they have come.
 import type {ProgrammeItem} from '../../../src/challenges/programmes/programme';
+import {ProgrammeState, RegistrationStatus} from '../../../src/challenges/programmes/vocabulary';
 import type {SeriesDashboardData, TaskResponseResult} from '../../../src/series/seriesApi';
 import {
-  ProgrammeState,
   ProgressBarTaskStatus,
-  RegistrationStatus,
   TaskCompletionStatus,
   TaskStatus,
   TaskType,
 } from '../../../src/series/vocabulary';
 import {pictureUrl} from '../../calls/pages';
+import {shownDay} from '../../state/calendar';
 import {perPerson} from '../../state/perPerson';
 import type {Person} from '../../state/people';
 import {earn} from '../../state/purse';
@@ -171,13 +171,6 @@ export function discard(owner: Owner, id: string): void {
   if (found) found.isUsed = true;
 }
 
-const shown = new Intl.DateTimeFormat('en-GB', {
-  day: 'numeric',
-  month: 'short',
-  year: 'numeric',
-  timeZone: 'Asia/Singapore',
-});
-
 /** As the lists of programmes name the series that go on or are still to come. */
 export const seriesProgrammes = (owner: Owner): ProgrammeItem[] =>
   allSeries.flatMap(series => {
@@ -194,7 +187,7 @@ export const seriesProgrammes = (owner: Owner): ProgrammeItem[] =>
       name,
       description,
       dateRange: endDate
-        ? [startDate, endDate].map(date => shown.format(Date.parse(date))).join(' - ')
+        ? [startDate, endDate].map(date => shownDay(Date.parse(date))).join(' - ')
         : 'Always on',
       startDate,
       endDate,

@@ -1,6 +1,7 @@
 // The trackers themselves. They walk whether anybody looks or not, and keep what they have counted.
 import type {ActiveTracker} from '../../../src/tracker/activeTracker';
-import {dayOf, daysAfter, diaryDay, midnight, type DiaryDay, type SleepSession} from '../../state/diary';
+import {dayOf, daysAfter, midnight} from '../../state/calendar';
+import {diaryDay, type DiaryDay, type SleepSession} from '../../state/diary';
 import type {World} from '../../state/types';
 import {models} from './models';
 import {trackersOf, type Owner} from './registry';

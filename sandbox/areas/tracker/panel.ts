@@ -1,7 +1,7 @@
 // The trackers on the device panel: their faces, and what can happen to them.
 import {TRACKER_ERRORS} from '../../../src/tracker/vocabulary';
 import {escapeHtml} from '../../calls/pages';
-import {dayOf} from '../../state/diary';
+import {dayOf, shownTime} from '../../state/calendar';
 import type {PanelPart, World} from '../../state/types';
 import {batteryOf, countedOn, deviceCalled, devicesAround, type Device} from './devices';
 import {radioOf} from './manager';
@@ -9,14 +9,8 @@ import {trackersOf} from './registry';
 
 const FEW_STEPS = 500;
 
-const clock = new Intl.DateTimeFormat('en-GB', {
-  timeZone: 'Asia/Singapore',
-  hour: '2-digit',
-  minute: '2-digit',
-});
-
 const timeOn = ({clockAhead}: Device, now: number) =>
-  clockAhead === undefined ? '--:--' : clock.format(now + clockAhead);
+  clockAhead === undefined ? '--:--' : shownTime(now + clockAhead);
 
 function face(device: Device, now: number): string {
   const {name, firmwareVersion, isNear, wearer} = device;

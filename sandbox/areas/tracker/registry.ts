@@ -1,7 +1,8 @@
 // Who wears which tracker, as the back end knows it, and what each of somebody's trackers has counted.
 import type {ActiveTracker} from '../../../src/tracker/activeTracker';
 import type {TrackerRegistration} from '../../../src/tracker/trackerApi';
-import {dayOf, diaryDay, type DiaryDay} from '../../state/diary';
+import {dayOf} from '../../state/calendar';
+import {diaryDay, type DiaryDay} from '../../state/diary';
 import type {Person} from '../../state/people';
 import {perPerson} from '../../state/perPerson';
 import type {World} from '../../state/types';

@@ -48,15 +48,13 @@ export function readBaseline(
   const baselines = noGoals();
   if (!isExpiredBaseline || editMode) {
     for (const metric of METRICS)
-      baselines[metric] = baseline.metrics?.find(average => average?.name === metric)?.value || 0;
+      baselines[metric] = baseline.metrics.find(({name}) => name === metric)?.value || 0;
   }
   return {
     baselineType: baseline.type,
     isExpiredBaseline,
     baselines,
-    eligibleGoals: METRICS.flatMap(
-      metric => eligibleGoals?.find(goal => goal?.metric === metric && goal.options?.length) ?? [],
-    ),
+    eligibleGoals: METRICS.flatMap(metric => eligibleGoals.find(goal => goal.metric === metric) ?? []),
   };
 }
 

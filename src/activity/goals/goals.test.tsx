@@ -1,9 +1,10 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {daysAfter, dayOf, midnight} from '../../../sandbox/state/diary';
+import {daysAfter, dayOf, midnight} from '../../../sandbox/state/calendar';
 import {baselineOf, goalsOf} from '../../../sandbox/state/goals';
 import {createWorld} from '../../../sandbox/state/world';
+import {AuthorizedHttpClient} from '../../api/httpClient';
 import {renderApp} from '../../testing/renderApp';
-import type {BaselineWithEligibleGoals} from '../activityDashboardApi';
+import {activityDashboardApi} from '../activityDashboardApi';
 import {readBaseline} from './goalFlow';
 
 const control = (metric: string, sign: string) =>
@@ -49,13 +50,15 @@ test('kept goals stay as they are, and nobody asks again', async () => {
   expect(goalsOf({world, person})).toMatchObject({step: 10_000, mvpa: 30, sleep: 7});
 });
 
-test('an odd goal or average costs nothing but itself', () => {
+test('an odd goal or average costs nothing but itself', async () => {
   const sleep = {metric: 'SLEEP', recommended: 7, options: [6, 7], defaultGoal: 7};
   const answer = {
     baseline: {type: 'INITIAL', status: 'LIVE', metrics: [null, {name: 'SLEEP', value: null}]},
     eligibleGoals: [null, sleep, {metric: 'STEPS', recommended: 5000}, sleep, {...sleep, metric: 'CALORIES'}],
-  } as unknown as BaselineWithEligibleGoals;
-  expect(readBaseline(answer, false)).toMatchObject({
+  };
+  jest.spyOn(AuthorizedHttpClient.prototype, 'get').mockResolvedValueOnce({data: answer});
+  const {data} = await activityDashboardApi.fetchBaselineWithEligibleGoals({editMode: 'false'});
+  expect(readBaseline(data, false)).toMatchObject({
     baselines: {STEPS: 0, MVPA: 0, SLEEP: 0},
     eligibleGoals: [sleep],
   });

@@ -1,7 +1,7 @@
 // The days for which the user's health declaration rules out vigorous activity. The phone keeps them for
 // one unbroken stretch of recent days, so that moving between days, weeks and months asks the back end
 // only for days that it has not seen.
-import {convertToDefaultZoneWithFormat, dayjs, ISO_DATE} from '../../core/dates';
+import {appToday, dayjs, ISO_DATE} from '../../core/dates';
 import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
 import {fetchNow} from '../../api/serverTimeApi';
 import {isGaqStatusUnfit} from './healthDeclaration';
@@ -30,11 +30,7 @@ const earlier = (a: string, b: string) => (a < b ? a : b);
 const later = (a: string, b: string) => (a > b ? a : b);
 
 const firstDayKept = (now: number): string =>
-  dayjs
-    .utc(convertToDefaultZoneWithFormat(now, ISO_DATE))
-    .startOf('month')
-    .subtract(MONTHS_KEPT, 'month')
-    .format(ISO_DATE);
+  dayjs.utc(appToday(now)).startOf('month').subtract(MONTHS_KEPT, 'month').format(ISO_DATE);
 
 /** Null when nothing usable is stored. */
 async function readStored(): Promise<GaqUnfitDaysCache | null> {
@@ -126,7 +122,7 @@ export const setGAQUnfitCacheDataForDuration = (history: GaqDailyHistory, range:
 /** Call it once the back end has accepted a declaration: it holds from today on. */
 export const updateGAQStatusInCacheIfPresent = (declared: {status: string}): Promise<void> =>
   oneByOne(async () => {
-    const today = convertToDefaultZoneWithFormat(await fetchNow(), ISO_DATE);
+    const today = appToday(await fetchNow());
     const onlyToday = {startDate: today, endDate: today};
     const known = await getGAQStatusListFromCache(onlyToday);
     if (!checkGAQUnfitCacheDataAvailability(known, onlyToday)) return;

@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {userService} from '../../api/userService';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {

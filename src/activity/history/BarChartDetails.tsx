@@ -16,7 +16,7 @@ import {WarningIcon} from '../../ui/icons/marks';
 import {ParaMed, ParaSmallest} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {CollapsibleCard} from './CollapsibleCard';
-import {BarChartColor, ChartType, type Grouping} from './historyCharts';
+import {ChartType, historyColors, type Grouping} from './historyCharts';
 
 interface BarChartDetailsProps {
   chartType: ChartType;
@@ -39,8 +39,8 @@ export function BarChartDetails({chartType, syncTips, ...details}: BarChartDetai
         <>
           <Legend
             items={[
-              {color: BarChartColor.MvpaMins, label: 'ActivityHistory-Label-Moderate'},
-              {color: BarChartColor.MvpaVigorousMins, label: 'ActivityHistory-Label-Vigorous'},
+              {color: historyColors.MvpaMins, label: 'ActivityHistory-Label-Moderate'},
+              {color: historyColors.MvpaVigorousMins, label: 'ActivityHistory-Label-Vigorous'},
             ]}
           />
           {syncTips}

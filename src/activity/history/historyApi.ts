@@ -46,7 +46,12 @@ const entriesOf = (path: string) => (query: HistoryQuery) =>
 /** A day without its curve is one without data. */
 const needCurve = (result: ApiResult<HeartRateDay | null>): ApiResult<HeartRateDay | null> => {
   const {x, heartRates} = result.data ?? {};
-  return Array.isArray(x) && Array.isArray(heartRates) ? result : {...result, data: null};
+  if (!Array.isArray(x) || !Array.isArray(heartRates)) return {...result, data: null};
+  const isPoint = (_: unknown, index: number) => [x[index], heartRates[index]].every(Number.isFinite);
+  return {
+    ...result,
+    data: {...result.data!, x: x.filter(isPoint), heartRates: heartRates.filter(isPoint)},
+  };
 };
 
 export const historyApi = {

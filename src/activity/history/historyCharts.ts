@@ -13,7 +13,7 @@ export enum ChartType {
 }
 export type Grouping = 'days' | 'weeks' | 'months';
 
-export const BarChartColor = {
+export const historyColors = {
   Steps: defaultColor(ColorType.Primary, 0),
   MvpaMins: defaultColor(ColorType.Secondary, 0),
   MvpaVigorousMins: defaultColor(ColorType.Accent, 0),
@@ -37,10 +37,10 @@ export function kindOf([first]: readonly ActivityHistoryEntry[]): ChartType {
 }
 
 const colors: Record<ChartType, string[]> = {
-  steps: [BarChartColor.Steps],
-  mvpa: [BarChartColor.MvpaMins, BarChartColor.MvpaVigorousMins],
-  sleep: [BarChartColor.Sleep],
-  calories: [BarChartColor.Calories],
+  steps: [historyColors.Steps],
+  mvpa: [historyColors.MvpaMins, historyColors.MvpaVigorousMins],
+  sleep: [historyColors.Sleep],
+  calories: [historyColors.Calories],
 };
 const valuesOf: Record<ChartType, (entry: ActivityHistoryEntry) => number[]> = {
   steps: ({steps = 0}) => [steps],

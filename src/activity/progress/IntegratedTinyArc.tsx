@@ -1,6 +1,6 @@
 import React from 'react';
 import {Image, StyleSheet, useWindowDimensions, View} from 'react-native';
-import {convertToDefaultZoneWithFormat, dayjs, ISO_DATE} from '../../core/dates';
+import {appToday, dayjs} from '../../core/dates';
 import {AppAssets} from '../../assets/AppAssets';
 import {AnalyticsTouchableOpacity} from '../../ui/buttons/Touchable';
 import {IntegratedProgressBar} from '../../ui/charts/IntegratedProgressBar';
@@ -44,7 +44,7 @@ export function IntegratedTinyArc({
 }: IntegratedTinyArcProps) {
   // Seven of them fit beside each other on a narrow phone.
   const width = Math.min(WIDEST, (useWindowDimensions().width - MARGINS) / 7);
-  const isFuture = date > convertToDefaultZoneWithFormat(now, ISO_DATE);
+  const isFuture = date > appToday(now);
   const {segments, isEveryGoalMet} = dayArc({metrics, isUnfit, isFuture});
   return (
     <AnalyticsTouchableOpacity

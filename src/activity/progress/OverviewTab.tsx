@@ -1,11 +1,6 @@
 import React, {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {Image, ScrollView, StyleSheet, View} from 'react-native';
-import {
-  convertToDefaultZoneWithFormat,
-  getStartAndEndDateFor,
-  ISO_DATE,
-  setFutureEndDateToCurrentDate,
-} from '../../core/dates';
+import {appToday, getStartAndEndDateFor, setFutureEndDateToCurrentDate} from '../../core/dates';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
@@ -53,7 +48,7 @@ function Overview({
   onGoalsOpened,
 }: OverviewTabProps & {isTrackerAbsent: boolean}) {
   const now = useServerNow();
-  const today = convertToDefaultZoneWithFormat(now, ISO_DATE);
+  const today = appToday(now);
   const [chosenDate, setChosenDate] = useState<string>();
   const selectedDate = chosenDate ?? today;
   // Today again follows the clock.

@@ -1,10 +1,9 @@
 import React, {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {
-  convertToDefaultZoneWithFormat,
+  appToday,
   dayjs,
   getStartAndEndDateFor,
-  ISO_DATE,
   setFutureEndDateToCurrentDate,
   startDateOfMonth,
 } from '../../core/dates';
@@ -60,7 +59,7 @@ function Month({
   screenName,
 }: Omit<ProgressCalendarProps, 'isShown' | 'close'>) {
   const [firstDay, setFirstDay] = useState(() => startDateOfMonth(dayjs(selectedDate)));
-  const today = convertToDefaultZoneWithFormat(now, ISO_DATE);
+  const today = appToday(now);
   const range = setFutureEndDateToCurrentDate(getStartAndEndDateFor(firstDay, 'month'), now);
   const {gaqUnfitDays, hasGaqFailed, isGaqLoading} = useDailyGaqHealthStatusEffect(firstDay, range);
   const days = useMonthlyData(range, months);

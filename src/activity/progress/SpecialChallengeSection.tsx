@@ -95,7 +95,7 @@ function SpecialChallengeProgress({challenge, days}: SpecialChallengeProgressPro
   const {goalMetrics, timesGoalMustBeAchieved: toBeAchieved, zestcoins} = challenge;
   const achieved = days.filter(({completed}) => completed).length;
   const isDone = achieved >= toBeAchieved;
-  const isAboutSteps = goalMetrics?.length === 1 && goalMetrics[0] === Metric.STEPS;
+  const isAboutSteps = goalMetrics.length === 1 && goalMetrics[0] === Metric.STEPS;
   return (
     <View style={styles.strip}>
       <View style={styles.row}>

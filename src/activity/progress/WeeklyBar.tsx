@@ -6,7 +6,7 @@ import {COMMON} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {SymbolButton} from '../../ui/buttons/buttons';
 import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ParaLarge} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
 import type {DailyAchievements} from '../activityDashboardApi';
@@ -64,7 +64,7 @@ export function WeeklyBar(props: WeeklyBarProps) {
         />
       ) : (
         <View style={styles.week}>
-          {!days ? <Loader /> : null}
+          {!days ? <InlineLoader /> : null}
           {days
             ? WEEK.map(index => {
                 const day = first.add(index, 'day');

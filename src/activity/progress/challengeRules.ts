@@ -1,5 +1,5 @@
 // Why somebody can't take part in the week's challenges, and what a challenge's card says.
-import {convertToDefaultZoneWithFormat, dayjs, ISO_DATE} from '../../core/dates';
+import {appToday, dayjs} from '../../core/dates';
 import type {Translate} from '../../i18n/textKeys';
 import {BadgeType} from '../../ui/cards/badges';
 import type {ProgressCardConfig} from '../../ui/progress/ProgressCard';
@@ -39,7 +39,7 @@ const LEAST_AGE = 17;
 
 /** Ages are counted by year: who turns 17 in a year takes part from its first Monday on. */
 function isBeforeFirstMonday(now: number): boolean {
-  const today = dayjs(convertToDefaultZoneWithFormat(now, ISO_DATE));
+  const today = dayjs(appToday(now));
   const newYear = today.startOf('year');
   return newYear.day() !== 1 && today.startOf('isoWeek').isSame(newYear.startOf('isoWeek'));
 }
@@ -93,8 +93,7 @@ const inUnit = (value: number, metric: string): string => {
 };
 
 /** 0 on a Sunday. */
-const daysLeftInWeek = (now: number): number =>
-  (7 - dayjs(convertToDefaultZoneWithFormat(now, ISO_DATE)).day()) % 7;
+const daysLeftInWeek = (now: number): number => (7 - dayjs(appToday(now)).day()) % 7;
 
 export function getProgressCardConfiguration(
   {metric, frequency, progress, milestones = []}: ActivityChallenge,

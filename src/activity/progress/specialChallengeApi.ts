@@ -1,4 +1,4 @@
-import {itemsWith, needItems} from '../../api/answers';
+import {itemsWith, needItems, textsOf} from '../../api/answers';
 import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
 
 /** A challenge of several weeks: a goal for each day, to be met on a number of days of the week. */
@@ -19,6 +19,7 @@ const readDays = (result: ApiResult<SpecialChallenge[]>): ApiResult<SpecialChall
   ...result,
   data: result.data.map(challenge => ({
     ...challenge,
+    goalMetrics: textsOf(challenge.goalMetrics),
     progress: challenge.progress ? itemsWith(challenge.progress, 'date') : undefined,
   })),
 });

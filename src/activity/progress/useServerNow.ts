@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {fetchNow} from '../../api/serverTimeApi';
-import {useAppStateEffect} from '../../api/useAppStateEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 
 /** The server's time, in milliseconds; the phone's own until it is known. Taken again on every return. */
 export function useServerNow(): number {

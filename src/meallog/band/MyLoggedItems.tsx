@@ -5,7 +5,7 @@ import {joinWithDelimiter} from '../../core/text';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {pictureByName} from '../../ui/progress/cardSettings';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ParaLarge, ParaSmall} from '../../ui/text/text';
 import {
   ColorType,
@@ -36,7 +36,7 @@ interface MyLoggedItemsProps {
 export function MyLoggedItems({band, plate, favourites, screenName}: MyLoggedItemsProps) {
   const {t} = useTranslation(MEAL_LOG);
   const {items} = plate;
-  if (plate.request?.isLoading) return <Loader />;
+  if (plate.request?.isLoading) return <InlineLoader />;
 
   const newItems = items.filter(({isSaved}) => !isSaved);
   const savedItems = items.filter(({isSaved}) => isSaved);

@@ -1,6 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
-import {dayOf, daysAfter} from '../../../sandbox/state/diary';
+import {dayOf, daysAfter} from '../../../sandbox/state/calendar';
 import {createWorld, type World} from '../../../sandbox/state/world';
 import {featureToggleNames} from '../../core/featureToggles';
 import {NavigationService} from '../../core/navigationService';

@@ -1,6 +1,6 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
-import {BIG_DATE, convertToDateString} from '../../core/dates';
+import {BIG_DATE, convertToDateString, phoneToday} from '../../core/dates';
 import type {ScreenProps} from '../../core/screenProps';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -10,7 +10,6 @@ import {ColorType, defaultColor, FontWeight} from '../../ui/theme/theme';
 import {barColors} from '../barColors';
 import type {DailyMealSummary} from '../foodApi';
 import {kcalText} from '../mealItems';
-import {today} from './diaryDays';
 import {TimeBandTimelineRow} from './TimeBandTimelineRow';
 
 declare module '../../core/screenProps' {
@@ -22,7 +21,7 @@ declare module '../../core/screenProps' {
 /** One day as the diary has it; asks for nothing itself. */
 export function DailySummaryScreen({route}: ScreenProps<'DailySummaryScreen'>) {
   const {t} = useTranslation(MEAL_LOG);
-  const {date = today(), totalEnergy = 0, mealBands = []} = route.params?.dashboardSummary ?? {};
+  const {date = phoneToday(), totalEnergy = 0, mealBands = []} = route.params?.dashboardSummary ?? {};
   return (
     <Page
       title={t('MealLog-AppHeader')}

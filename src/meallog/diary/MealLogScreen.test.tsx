@@ -1,24 +1,12 @@
 import {act, fireEvent, screen} from '@testing-library/react-native';
 import {AppState} from 'react-native';
+import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
 import {createWorld} from '../../../sandbox/state/world';
 import {dayjs} from '../../core/dates';
 import {Navigation} from '../../core/routeNames';
 import {renderApp} from '../../testing/renderApp';
 
 const DAY_MS = 24 * 60 * 60_000;
-const allButDate = [
-  'setTimeout',
-  'clearTimeout',
-  'setInterval',
-  'clearInterval',
-  'setImmediate',
-  'clearImmediate',
-  'nextTick',
-  'queueMicrotask',
-  'performance',
-  'requestAnimationFrame',
-  'cancelAnimationFrame',
-] as const satisfies FakeableAPI[];
 const week = (daysAgo: number) => {
   const day = (count: number) => dayjs().subtract(count, 'day').format('YYYY-MM-DD');
   return `food/dashboard/summary?from=${day(daysAgo + 6)}&to=${day(daysAgo)}`;
@@ -29,10 +17,7 @@ const goTo = async (label: string, daysAgo: number) => {
   await screen.findByText(shownDay(daysAgo));
 };
 
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+afterEach(() => jest.restoreAllMocks());
 
 test('the diary is fetched by weeks, and only today and yesterday can be changed', async () => {
   const {timesAsked} = await renderApp({as: 'amara', at: Navigation.MealLog});
@@ -48,11 +33,28 @@ test('the diary is fetched by weeks, and only today and yesterday can be changed
   expect([timesAsked(week(0)), timesAsked(week(7))]).toEqual([1, 1]);
 });
 
+test.each([
+  ['America/Los_Angeles', '12:00', '2026-12-22', '22 Dec 2026'],
+  ['Pacific/Auckland', '22:00', '2026-12-24', '24 Dec 2026'],
+])(
+  'in %s the diary has the phone’s own day, and home counts the same meals',
+  async (zone, time, date, shown) => {
+    takePhoneTo(zone);
+    const world = createWorld('demo', {now: () => Date.parse(`2026-12-23T${time}:00+08:00`)});
+    const {person} = await renderApp({as: 'amara', at: Navigation.MealLog, world});
+    expect(await screen.findByText(shown)).toBeVisible();
+    const energy = Math.round(mealsOn({world, person}, date).totalEnergy).toLocaleString('en');
+    expect(await screen.findByText(energy)).toBeVisible();
+    fireEvent.press(screen.getByLabelText('Back'));
+    expect(await screen.findByTestId('progressValue-mealLogCounter')).toHaveTextContent(energy);
+  },
+);
+
 test('a diary left open overnight has the new day’s meals', async () => {
   const tell = jest.spyOn(AppState, 'addEventListener');
-  await renderApp({as: 'amara', at: Navigation.MealLog});
+  const {world} = await renderApp({as: 'amara', at: Navigation.MealLog});
   await screen.findByText(shownDay(0));
-  jest.useFakeTimers({doNotFake: allButDate, now: Date.now() + DAY_MS});
+  world.ahead = DAY_MS;
   act(() => {
     for (const state of ['background', 'active'] as const) {
       tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));

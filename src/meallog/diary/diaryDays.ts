@@ -1,14 +1,13 @@
 // Days of the diary are the phone's own, as "2026-12-23".
-import {dayjs, ISO_DATE} from '../../core/dates';
+import {dayjs, ISO_DATE, phoneToday} from '../../core/dates';
 
 const DAYS_OF_WEEK = 7;
 /** So far back the diary can be read. */
 const OLDEST_DAY = 30;
 
-export const today = (): string => dayjs().format(ISO_DATE);
 export const dayAfter = (day: string, count = 1): string => dayjs(day).add(count, 'day').format(ISO_DATE);
 /** Negative for days to come. */
-export const daysAgo = (day: string): number => dayjs(today()).diff(dayjs(day), 'day');
+export const daysAgo = (day: string): number => dayjs(phoneToday()).diff(dayjs(day), 'day');
 
 export const hasDayBefore = (day: string): boolean => daysAgo(day) < OLDEST_DAY;
 export const hasDayAfter = (day: string): boolean => daysAgo(day) > 0;

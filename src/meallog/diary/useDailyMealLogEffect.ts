@@ -1,11 +1,12 @@
 import {useState} from 'react';
-import {useAppStateEffect} from '../../api/useAppStateEffect';
+import {phoneToday} from '../../core/dates';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {useGetApiRequestEffect} from '../../api/useGetApiRequestEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {foodApi, type DailyMealSummary, type MealBand} from '../foodApi';
-import {isInWeekUntil, today, weekUntil} from './diaryDays';
+import {isInWeekUntil, weekUntil} from './diaryDays';
 
 interface DailyMealLog {
   /** Something has been saved since the diary was opened. */
@@ -15,7 +16,7 @@ interface DailyMealLog {
 
 /** The days of the diary, fetched by weeks as they are reached. */
 export function useDailyMealLogEffect({isSaved, onBandOpen}: DailyMealLog) {
-  const [day, setDay] = useState(today);
+  const [day, setDay] = useState(() => phoneToday());
   const [days, setDays] = useState<Readonly<Record<string, DailyMealSummary>>>({});
   const [lastDaysOfWeeks, setLastDaysOfWeeks] = useState([day]);
   /** A day that was saved, until its new record is there. */

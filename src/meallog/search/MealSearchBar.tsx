@@ -1,18 +1,16 @@
 import React, {useEffect, useRef} from 'react';
-import {Image, Keyboard, Pressable, StyleSheet, TextInput, View} from 'react-native';
-import {AppAssets} from '../../assets/AppAssets';
+import {Keyboard, StyleSheet, View, type TextInput} from 'react-native';
 import {COMMON, MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {LinkMedButton, SymbolButton} from '../../ui/buttons/buttons';
+import {LinkMedButton} from '../../ui/buttons/buttons';
 import {Touchable} from '../../ui/buttons/Touchable';
 import {AccessibilityLabels} from '../../ui/icons/accessibilityLabels';
+import {SearchField} from '../../ui/inputs/SearchField';
 import {ParaSmall} from '../../ui/text/text';
 import {
   ColorName,
   defaultShadow,
   defaultSpacing,
-  defaultTypography,
-  FontType,
   FontWeight,
   Radius,
   SpacingType,
@@ -64,39 +62,21 @@ export function MealSearchBar({
 
   return (
     <View style={styles.row}>
-      <Pressable style={styles.field} accessible={false} onPress={() => input.current?.focus()}>
-        <Image source={AppAssets.images.icons.search} style={styles.glass} accessibilityIgnoresInvertColors />
-        <TextInput
-          ref={input}
-          style={styles.input}
-          value={searchText}
-          onChangeText={onSearchTextChange}
-          onSubmitEditing={onSearch}
-          onFocus={() => onFocus?.(true)}
-          onBlur={() => onFocus?.(false)}
-          placeholder={t('MealLog-Timeband-Search-SearchFoodOrDrink')}
-          placeholderTextColor={ColorName.LinenDark}
-          aria-label={t('MealLog-Timeband-Search-SearchFoodOrDrink')}
-          autoCorrect={false}
-          autoCapitalize="none"
-          returnKeyType="search"
-          maxLength={MAX_SEARCH_TEXT_LENGTH}
-          maxFontSizeMultiplier={1.3}
-        />
-        {searchText && isFocused ? (
-          <SymbolButton
-            accessibilityText={AccessibilityLabels.MEAL_SEARCH_CLEAR_ICON}
-            appAnalyticsId="MealSearchBar-ClearSearch"
-            onPress={() => onSearchTextChange('')}
-          >
-            <Image
-              source={AppAssets.images.icons.cross}
-              style={styles.cross}
-              accessibilityIgnoresInvertColors
-            />
-          </SymbolButton>
-        ) : null}
-      </Pressable>
+      <SearchField
+        ref={input}
+        value={searchText}
+        onChangeText={onSearchTextChange}
+        onSubmitEditing={onSearch}
+        returnKeyType="search"
+        onFocus={() => onFocus?.(true)}
+        onBlur={() => onFocus?.(false)}
+        placeholder={t('MealLog-Timeband-Search-SearchFoodOrDrink')}
+        maxLength={MAX_SEARCH_TEXT_LENGTH}
+        isActive={isFocused}
+        clearLabel={AccessibilityLabels.MEAL_SEARCH_CLEAR_ICON}
+        clearAnalyticsId="MealSearchBar-ClearSearch"
+        layout={styles.field}
+      />
       {isFocused ? (
         <LinkMedButton
           text={t('Global-CTA-Cancel')}
@@ -128,27 +108,7 @@ const small = defaultSpacing(SpacingType.Small);
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', gap: small, margin: defaultSpacing(SpacingType.Medium)},
-  field: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: small,
-    minHeight: 44,
-    paddingHorizontal: small,
-    borderRadius: Radius.Small,
-    backgroundColor: ColorName.White,
-  },
-  glass: {width: 16, height: 16, resizeMode: 'contain'},
-  cross: {width: 12, height: 12, resizeMode: 'contain'},
-  input: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 44,
-    paddingVertical: 0,
-    color: ColorName.LinenDarkest,
-    ...defaultTypography(FontType.ParaMed, FontWeight.SemiBold),
-    lineHeight: undefined,
-  },
+  field: {flex: 1},
   side: {minWidth: '25%', maxWidth: '45%', minHeight: 44, alignItems: 'center', justifyContent: 'center'},
   photo: {
     flexDirection: 'row',

@@ -20,7 +20,7 @@ const idle: ApiFetchState = {
 };
 
 /** The back end knows foods by plain letters. */
-export const cleanSearchText = (text: string): string => text.replace(/[^a-z\d\s-]/gi, '').trim();
+const cleanSearchText = (text: string): string => text.replace(/[^a-z\d\s-]/gi, '').trim();
 
 /** Searches by itself while somebody types, and at once when the keyboard's search key says so. */
 export function useFoodSearchEffect() {

@@ -1,0 +1,27 @@
+// The app and its back end agree on the time: in tests the app's clock is that of its sandbox world.
+import type {World} from '../../sandbox/state/world';
+
+declare global {
+  /** A time zone by its name, Singapore's without one; until the test ends. See `phone.js`. */
+  var takePhoneTo: (timeZone?: string) => void;
+}
+
+const MachineDate = Date;
+const machineNow = Date.now;
+
+/** Without a world, the machine's clock. */
+export function followClockOf(world?: World): void {
+  let told = NaN;
+  let toldAt = 0;
+  const now = ({now: ask}: World) => {
+    const time = ask();
+    if (time !== told) [told, toldAt] = [time, machineNow()];
+    // Under a clock that a test holds still, no animation would ever end.
+    return time + machineNow() - toldAt;
+  };
+  MachineDate.now = world ? () => now(world) : machineNow;
+}
+
+globalThis.Date = new Proxy(MachineDate, {
+  construct: (date, inputs, made) => Reflect.construct(date, inputs.length ? inputs : [date.now()], made),
+});
