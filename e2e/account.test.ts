@@ -28,9 +28,9 @@ test('whoever logs in after a login has ended finds nothing of the last person',
   visit(async ({page, sandbox}) => {
     await logIn(page, personNamed('amara'));
     await page.getByText('1,250').waitFor();
-    // The back end refuses to renew the login.
-    sandbox.world.sessions.clear();
+    // The login has ended on the phone first: else home, asking meanwhile, would open another page.
     await page.evaluate(() => sessionStorage.removeItem('login'));
+    sandbox.world.sessions.clear();
     const login = page.getByTestId('login-nric');
     // Home may find out by itself.
     await page.getByRole('tab', {name: 'Profile'}).or(login).first().click();

@@ -41,6 +41,7 @@ export async function visit(
   const session = await (ownBrowser ?? (await browser)).newContext({
     viewport: PHONE,
     locale: 'en-SG',
+    timezoneId: 'Asia/Singapore',
     ...context,
   });
   const page = await session.newPage();

@@ -71,3 +71,17 @@ test('an amount can be chosen with the mouse and with the arrow keys', () =>
     await page.getByText('Redeeming $7').waitFor();
     await page.getByText('200', {exact: true}).waitFor();
   }));
+
+test('a press on the clear button of a search box empties it, by mouse and by finger', () =>
+  visit(
+    async ({page, sandbox}) => {
+      await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=ExploreEvents`);
+      const box = page.getByRole('textbox', {name: 'Search by event or location'});
+      for (const press of ['click', 'tap'] as const) {
+        await box.fill('yoga');
+        await page.getByRole('button', {name: 'Clear Search Text'})[press]();
+        await until(async () => !(await box.inputValue()));
+      }
+    },
+    {hasTouch: true},
+  ));

@@ -1,12 +1,11 @@
 import {readFileSync} from 'node:fs';
 import path from 'node:path';
-import {mealsOn} from '../../sandbox/areas/meallog/eaten';
+import {todaysMeals} from '../../sandbox/areas/meallog/eaten';
 import type {Sandbox} from '../../sandbox/serve/start';
-import {dayOf} from '../../sandbox/state/diary';
 import {Navigation} from '../../src/core/routeNames';
 import type {ScreenLines} from '../sweep/screenLine';
 
-const today = ({world}: Sandbox) => mealsOn({world, person: world.people.get('amara')!}, dayOf(world.now()));
+const today = ({world}: Sandbox) => todaysMeals({world, person: world.people.get('amara')!});
 
 function lunch(sandbox: Sandbox) {
   const {date, mealBands} = today(sandbox);

@@ -28,7 +28,12 @@ export interface Phone {
 export async function unpackPhone(browser: Browser, look: Look, person: string): Promise<Phone> {
   const sandbox = await startSandbox({appDir: APP});
   const locale = look === 'in Chinese' ? 'zh-SG' : 'en-SG';
-  const context = await browser.newContext({viewport: PHONE, reducedMotion: 'reduce', locale});
+  const context = await browser.newContext({
+    viewport: PHONE,
+    reducedMotion: 'reduce',
+    locale,
+    timezoneId: 'Asia/Singapore',
+  });
   const page = await context.newPage();
   page.setDefaultTimeout(15_000);
   // The compiler's own helper, which functions that run in the page ask for.

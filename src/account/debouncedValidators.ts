@@ -1,5 +1,6 @@
-// Validation while the user types: half a second after the last change. Each variant is one instance
-// for the whole app, so two fields that share one leave only the later call.
+// Validation half a second after the last change, for a text outside a form; the fields of a form have
+// it from `useFields`. Each variant is one instance for the whole app: of two calls, the later one counts.
+import {debounce} from '../core/debounce';
 import {
   addressValidator,
   birthCertNoValidator,
@@ -15,27 +16,9 @@ import {
 
 const PAUSE_MS = 500;
 
-function debounced<Args extends unknown[]>(run: (...args: Args) => void) {
-  let pending: Args | undefined;
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const flush = () => {
-    clearTimeout(timer);
-    const args = pending;
-    pending = undefined;
-    if (args) run(...args);
-  };
-  const start = (...args: Args): void => {
-    pending = args;
-    clearTimeout(timer);
-    timer = setTimeout(flush, PAUSE_MS);
-  };
-  /** Runs a pending validation at once. */
-  return Object.assign(start, {flush});
-}
-
 type Report = (result: ValidationResult) => void;
 const ofText = (validate: (text: string) => ValidationResult) =>
-  debounced((text: string, report: Report) => report(validate(text)));
+  debounce((text: string, report: Report) => report(validate(text)), PAUSE_MS);
 
 export const debouncedValidateMobileNumber = ofText(text => mobileNumberValidator(text));
 export const debouncedValidateNric = ofText(nricValidator);
@@ -43,9 +26,10 @@ export const debouncedValidateBirthCertNo = ofText(birthCertNoValidator);
 export const debouncedValidateUserName = ofText(text => userNameValidator(text));
 export const debouncedValidatePostalCode = ofText(text => postalCodeValidator(text));
 export const debouncedValidateYearOfBirth = ofText(yearOfBirthValidator);
-export const debouncedValidateDependentYearOfBirth = debounced(
+export const debouncedValidateDependentYearOfBirth = debounce(
   (text: string, maximumAge: number, report: Report) =>
     report(dependentYearOfBirthValidator(text, maximumAge)),
+  PAUSE_MS,
 );
 export const debouncedValidateAddress = ofText(addressValidator);
 export const debouncedValidateUnitNo = ofText(unitNoValidator);

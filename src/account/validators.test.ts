@@ -1,8 +1,9 @@
+import {phoneYear} from '../core/dates';
 import {debouncedValidateMobileNumber, debouncedValidateNric} from './debouncedValidators';
 import {userProfileUtils} from './userProfileUtils';
 import * as validators from './validators';
 
-const year = (age: number) => String(new Date().getFullYear() - age);
+const year = (age: number) => String(phoneYear() - age);
 
 test.each([
   ['nricValidator', ['', 's1234567d', 'M1234567K'], ['S123456D', 'A1234567D', 'S1234567']],

@@ -1,6 +1,7 @@
 // The rules of the account and profile forms. A valid value gives nothing, any other a list of
 // messages: translation keys of the user-management texts, or fixed English texts.
 import {AppConfig} from '../core/appConfig';
+import {phoneYear} from '../core/dates';
 
 export type ValidationResult = string[] | undefined;
 
@@ -68,7 +69,7 @@ const YEAR = /^[1-9]\d{3}$/;
 const WRONG_YEAR = 'Enter a valid year of birth';
 const OLDEST = 100;
 
-const ageIn = (year: string) => new Date().getFullYear() - Number(year);
+const ageIn = (year: string) => phoneYear() - Number(year);
 
 export function yearOfBirthValidator(text: string): ValidationResult {
   if (text === '') return undefined;

@@ -2,6 +2,7 @@
 // access token by itself; nothing is cached here. Failures are plain texts that callers compare.
 import {AppConfig} from '../core/appConfig';
 import {TavrLibSecurity} from '../native/secureStore';
+import {claimsOf} from '../native/tokenKeeper';
 import {AuthTokenErrorCodes} from './errorCodes';
 
 async function read(operation: () => Promise<string>, failure: string): Promise<string> {
@@ -34,6 +35,13 @@ export const authTokenStore = {
         ? AuthTokenErrorCodes.TOKEN_REFRESH_ERROR
         : AuthTokenErrorCodes.TOKEN_INVALID_OR_NOT_FOUND;
     }
+  },
+
+  /** Under which fitness apps and partners know the user. */
+  async getUserId(): Promise<string> {
+    const {user_id: id} = claimsOf(await authTokenStore.getAccessToken());
+    if (!id) throw new Error('The token names no user');
+    return String(id);
   },
 
   retrieveRefreshToken: () => read(TavrLibSecurity.retrieveRefreshToken, 'Unable to retrieve refresh token.'),

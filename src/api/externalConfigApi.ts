@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react';
 import {ExternalConfigs, type ExternalConfigValues} from '../core/externalConfigs';
 import {KTLRNLogger} from '../core/logger';
+import {recordWith} from './answers';
 import {AuthorizedHttpClient, HttpClient} from './httpClient';
 
 const TAG = 'useFetchExternalConfigsEffect';
@@ -16,7 +17,7 @@ export async function getExternalConfigs({isPublic} = {isPublic: false}): Promis
   try {
     const {data} = await (isPublic ? fetchPublicExternalConfigs() : fetchExternalConfigs());
     KTLRNLogger.info(TAG, 'successfully fetched external configs');
-    return data || {};
+    return recordWith(data) ?? {};
   } catch {
     KTLRNLogger.error(TAG, 'error occurred while fetching external configs');
     return {};

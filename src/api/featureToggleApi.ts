@@ -5,6 +5,7 @@ import {getDefaultIfFails} from '../core/getDefaultIfFails';
 import {KTLRNLogger} from '../core/logger';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {whenIdle} from '../native/idle';
+import {recordWith} from './answers';
 import {AuthorizedHttpClient} from './httpClient';
 
 const TAG = 'useFetchFeatureToggleEffect';
@@ -13,7 +14,8 @@ export const featureToggleApi = {
   /** The server's set, taken whole, else the cached one. Never fails. Also called before login. */
   async fetchFeatureToggle(cached: FeatureToggles | null = {}): Promise<FeatureToggles | null> {
     try {
-      const {data} = await new AuthorizedHttpClient().get<FeatureToggles>('/app-toggles');
+      const answer = await new AuthorizedHttpClient().get<FeatureToggles>('/app-toggles');
+      const data = recordWith(answer.data);
       if (!data) return cached;
       KTLRNLogger.info(TAG, 'fetch feature toggles');
       if (!isDeepEqual(data, cached)) {

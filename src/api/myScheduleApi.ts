@@ -1,5 +1,5 @@
 // The user's booked event sessions. Home, the events pages and the health declaration read them.
-import {itemsWith, needData} from './answers';
+import {itemsWith, needRecord} from './answers';
 import {AuthorizedHttpClient} from './httpClient';
 
 export enum EventSessionStatus {
@@ -80,7 +80,7 @@ export const isUnsuitableWhenUnfit = ({
 
 export const myScheduleApi = {
   async fetchMyScheduleData() {
-    const {data} = await new AuthorizedHttpClient().get<MyScheduleData>('my-schedule').then(needData);
+    const {data} = await new AuthorizedHttpClient().get<MyScheduleData>('my-schedule').then(needRecord());
     const sessionsOf = (list: EventSessionSummary[]) => itemsWith(list, 'id', 'eventId');
     return {data: {...data, upcoming: sessionsOf(data.upcoming), attended: sessionsOf(data.attended)}};
   },

@@ -1,5 +1,5 @@
 // The inbox, the profile and partner links.
-import {needData, needItems} from './answers';
+import {itemsWith, needItems, needRecord} from './answers';
 import type {ApiErrorBody} from './errorCodes';
 import {AuthorizedHttpClient, type ApiResult} from './httpClient';
 import type {Dependent, HealthDeclarationStatus, OtpChallenge} from './userService';
@@ -71,13 +71,23 @@ const client = () => new AuthorizedHttpClient();
 const messagePath = (id: string) => `/messages/${encodeURIComponent(id)}`;
 
 export const userApi = {
-  fetchMessage: (id: string) => client().get<Message>(messagePath(id)).then(needData),
-  fetchMessageHistory: () => client().get<MessageHistory>('/users/messages').then(needData),
+  fetchMessage: (id: string) => client().get<Message>(messagePath(id)).then(needRecord()),
+  async fetchMessageHistory() {
+    const {data} = await client().get<MessageHistory>('/users/messages').then(needRecord());
+    const sections = itemsWith(data.sections, 'dateLabel').map(section => ({
+      ...section,
+      items: itemsWith(section.items, 'messageId'),
+    }));
+    return {data: {...data, sections}};
+  },
   setMessageLinkClickedState: (id: string) => client().post(`${messagePath(id)}/clicked`),
   setMessageUsefulState: (id: string) => client().post(`${messagePath(id)}/useful`),
   setMessageNotUsefulState: (id: string) => client().post(`${messagePath(id)}/not_useful`),
 
-  fetchUserProfile: () => client().get<UserProfile>('/users/get-profile').then(needData),
+  async fetchUserProfile() {
+    const {data} = await client().get<UserProfile>('/users/get-profile').then(needRecord());
+    return {data: {...data, dependents: itemsWith(data.dependents, 'dependentId', 'name')}};
+  },
   updateUserPrimaryInfoV2: (person: object) => client().post('/users/v2/primary-info', person),
   patchUserPrimaryInfo: (changes: {mobileNumber?: string; email: string; maritalStatus: string}) =>
     client().patch('/users/v2/primary-info', changes),
@@ -88,5 +98,5 @@ export const userApi = {
   unlinkPartner: (
     partner: Pick<LinkedPartner, 'partnerUserId' | 'partnerId' | 'keyName'>,
   ): Promise<ApiResult<{status: true}>> => client().post('/partners/user-unlink', partner),
-  getEncryptedUserId: () => client().get<{userId: string}>('/me/encryptUserId').then(needData),
+  getEncryptedUserId: () => client().get<{userId: string}>('/me/encryptUserId').then(needRecord('userId')),
 };

@@ -3,7 +3,7 @@
 import {isDeepEqual} from '../core/equality';
 import {KTLRNLogger} from '../core/logger';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
-import {itemsWith, needData} from './answers';
+import {itemsWith, needData, needRecord, textsOf} from './answers';
 import {deviceInfoService, type DeviceInfoRecord} from './deviceInfoService';
 import {isBusinessRejection} from './errorCodes';
 import {AuthorizedHttpClient, formEncode, HttpClient, TokenHttpClient} from './httpClient';
@@ -83,46 +83,52 @@ export const userService = {
   fetchSignUpTermsUrl: () => authorized().get<string>('/users/sign-up/terms-and-conditions').then(needData),
   fetchSingpassTermsUrl: () =>
     authorized().get<string>('/users/singpass/sign-up/terms-and-conditions?version=V4').then(needData),
-  fetchTnCSummary: () => authorized().get<LatestTerms>('/terms-and-conditions/latest').then(needData),
+  fetchTnCSummary: () =>
+    authorized().get<LatestTerms>('/terms-and-conditions/latest').then(needRecord('id', 'htmlLink')),
   fetchTermsAndConditionsHtml: (address: string) => plain().get<string>(address).then(needData),
   saveTermsAndConditionsAcknowledgement: (acknowledgement: {
     termsAndConditionsId: string;
     summarySeen: true;
     consentAcknowledged?: true;
   }) => authorized().post('/users/terms-and-conditions/acknowledgement', acknowledgement),
-  fetchEmergencyConsentLearnDetails: () =>
-    authorized()
-      .get<{title: string; details: string[]}>('/users/emergency-consent-learn-more')
-      .then(needData),
+  async fetchEmergencyConsentLearnDetails() {
+    const answer = authorized().get<{title: string; details: string[]}>(
+      '/users/emergency-consent-learn-more',
+    );
+    const {data} = await answer.then(needRecord());
+    return {data: {...data, details: textsOf(data.details)}};
+  },
   updateUserEmergencyExpiry: (extension: {extendExpiryInDays?: number}) =>
     authorized().post('/users/emergency-expiry', extension),
 
   declareUserHealthStatus: (declaration: {status: string}) =>
     authorized().post('/users/health-declaration', declaration),
   fetchUserHealthStatus: () =>
-    authorized().get<HealthDeclarationStatus>('/users/health-declaration').then(needData),
+    authorized().get<HealthDeclarationStatus>('/users/health-declaration').then(needRecord()),
   fetchGAQUrl: () => authorized().get<string>('/users/health-declaration/gaq').then(needData),
   getDailyGaqHealthDeclarationStatus: (range: {startDate: string; endDate: string}) =>
     authorized().get<Record<string, {status: string}>>('/users/health-declaration/daily-history', range),
   fetchSleepPilotEligibility: () => authorized().get<{isEligible: boolean}>('/users/sleep/iseligible'),
 
   async fetchDependents() {
-    const {data} = await authorized().get<DependentList>('/users/dependent').then(needData);
+    const {data} = await authorized().get<DependentList>('/users/dependent').then(needRecord());
     return {data: {...data, dependents: itemsWith(data.dependents, 'dependentId', 'name')}};
   },
   fetchDependentInfo: (id: string) =>
     authorized()
       .get<Dependent>(`/users/dependent/${encodeURIComponent(id)}`)
-      .then(needData),
+      .then(needRecord('name')),
   addNewDependent: (dependent: object) => authorized().post('/users/dependent', dependent),
   /** The back end removes on a POST to the dependant, not on a DELETE. */
   removeDependent: (id: string) => authorized().post(`/users/dependent/${encodeURIComponent(id)}`, {}),
-  getDependentConfig: () => authorized().get<{maxAge: number}>('/users/dependent/config').then(needData),
+  getDependentConfig: () =>
+    authorized().get<{maxAge: number}>('/users/dependent/config').then(needRecord('maxAge')),
   addNewSingpassDependentsToUserProfile: (changes: object) =>
     authorized().post('/users/dependents/sync', changes),
   deactivateAccount: () => authorized().post('/users/deactivate', {}),
 
-  getProfileQR: () => authorized().get<{qr: string; refreshTimeInSec: number}>('/users/qr').then(needData),
+  getProfileQR: () =>
+    authorized().get<{qr: string; refreshTimeInSec: number}>('/users/qr').then(needRecord('qr')),
   updateLanguagePreference: (preference: {languagePreference: string}) =>
     authorized().put('/users/language-preference', preference),
   getLanguagePreference: () =>

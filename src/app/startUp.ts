@@ -1,11 +1,11 @@
 // What the root does once when the app starts, in this order. No step waits for the one before it.
 import {useEffect, useRef} from 'react';
+import {useAppStateEffect} from '../core/useAppStateEffect';
 import {authTokenStore} from '../api/authTokenStore';
 import {getPublicExternalConfigs} from '../api/externalConfigApi';
 import {navigateToWhitelistedScreenPath} from '../api/links';
 import {useFetchFeatureToggleEffect} from '../api/featureToggleApi';
 import {onLoginEnd} from '../api/personalData';
-import {useAppStateEffect} from '../api/useAppStateEffect';
 import {userService} from '../api/userService';
 import {useLanguageEffect} from '../i18n/useLanguageEffect';
 import {DeviceEvents} from '../native/deviceEvents';

@@ -24,7 +24,7 @@ interface MainChallenge {
   gaqRequirement?: string;
   hasRegistered?: boolean;
   hasWithdrawn?: boolean;
-  challengeState?: string;
+  challengeState?: keyof typeof ChallengeStateStatus;
   registrationClosed?: boolean;
 }
 
@@ -39,7 +39,7 @@ export interface ChallengeInfo {
   dateRange?: string;
   criteria?: string;
   mainImageUrl?: {uri: string; width?: number; height?: number};
-  challengeState?: string;
+  challengeState?: keyof typeof ChallengeStateStatus;
   schemaVersion?: string;
   /** "offline" challenges have no progress page. */
   participationType?: string;

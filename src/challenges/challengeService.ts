@@ -1,5 +1,5 @@
 // The only way to the back end's challenges.
-import {needData, needItems} from '../api/answers';
+import {needItems, needRecord} from '../api/answers';
 import {BFFErrorCodes, isBusinessRejection} from '../api/errorCodes';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import type {ChallengeInfo, ChallengeListItem} from './challenge';
@@ -31,11 +31,11 @@ export const challengeService = {
 
   fetchChallengesData: () => client().get<ChallengeListItem[]>('challenges').then(needItems('id', 'name')),
   fetchChallengeDetails: (challengeId: string) =>
-    client().get<ChallengeInfo>('challenge-detail', {challengeId}).then(needData),
+    client().get<ChallengeInfo>('challenge-detail', {challengeId}).then(needRecord()),
   verifyEntryCode: (code: {challengeId: string; entryCode: string}) =>
-    client().post<VerifiedEntryCode>('challenge-verify-code', code).then(needData),
+    client().post<VerifiedEntryCode>('challenge-verify-code', code).then(needRecord('entryCode')),
   fetchBadgeChallengeProgressDetails: () =>
-    client().get<{redirectUrl?: string}>('challenge-progress/badge-challenge').then(needData),
+    client().get<{redirectUrl?: string}>('challenge-progress/badge-challenge').then(needRecord()),
 
   async register(registration: ChallengeRegistration) {
     const result = await client().post(

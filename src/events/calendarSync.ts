@@ -3,6 +3,7 @@
 import {dayjs} from '../core/dates';
 import {KTLRNLogger} from '../core/logger';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {itemsWith} from '../api/answers';
 import {NetworkError} from '../api/errors';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {numberOfLogin} from '../api/personalData';
@@ -28,13 +29,13 @@ async function fetchBookings(): Promise<CalendarBooking[]> {
   const {data} = await new AuthorizedHttpClient().get<unknown>('sync-calendar');
   // The list comes by itself or as the answer's `data`.
   const list = Array.isArray(data) ? data : (data as {data?: unknown} | null)?.data;
-  return Array.isArray(list) ? (list as CalendarBooking[]) : [];
+  return itemsWith(list as CalendarBooking[], 'name');
 }
 
 /** Null for an entry that no calendar could hold. */
-function eventOf(booking: CalendarBooking | null): NewCalendarEvent | null {
-  const [start, end] = [dayjs(booking?.startTimestamp ?? NaN), dayjs(booking?.endTimestamp ?? NaN)];
-  if (!booking?.name || !start.isValid() || !end.isValid() || end.isBefore(start)) return null;
+function eventOf(booking: CalendarBooking): NewCalendarEvent | null {
+  const [start, end] = [dayjs(booking.startTimestamp ?? NaN), dayjs(booking.endTimestamp ?? NaN)];
+  if (!start.isValid() || !end.isValid() || end.isBefore(start)) return null;
   return {
     title: booking.name,
     startDate: start.toDate(),

@@ -1,6 +1,6 @@
 // The event sessions of the back end: looking for them, their details, and the user's bookings.
 // Dates and times are texts to show as they are, unless a format is given.
-import {itemsWith, needData, needItems} from '../api/answers';
+import {itemsWith, needItems, needRecord, textsOf} from '../api/answers';
 import {InternalServerError} from '../api/errors';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import type {EventSessionStatus, EventSessionSummary, Intensity} from '../api/myScheduleApi';
@@ -234,7 +234,7 @@ function needDetail(result: ApiResult<EventSessionDetailInfo | null>): ApiResult
       ...info!,
       eventSessionDetail: {
         ...detail,
-        dependentsWithConflictExcludingRegistered: detail.dependentsWithConflictExcludingRegistered ?? [],
+        dependentsWithConflictExcludingRegistered: textsOf(detail.dependentsWithConflictExcludingRegistered),
       },
       userDependents: userDependents && {
         ...userDependents,
@@ -243,19 +243,19 @@ function needDetail(result: ApiResult<EventSessionDetailInfo | null>): ApiResult
       dependentRegistrations: itemsWith(dependentRegistrations, 'dependentId'),
       upcomingSessions: itemsWith(upcomingSessions, 'id').map(session => ({
         ...session,
-        dependentsWithConflict: session.dependentsWithConflict ?? [],
+        dependentsWithConflict: textsOf(session.dependentsWithConflict),
       })),
     },
   };
 }
 
 function needRegistration(result: ApiResult<SessionRegistrationResult>) {
-  const {data} = needData(result);
+  const {data} = needRecord()(result);
   return {...result, data: {...data, results: itemsWith(data.results, 'id')}};
 }
 
 /** Callers' own fields stay here. */
-export function exploreBody(wanted?: ExploreEventsQuery): ExploreEventsQuery {
+function exploreBody(wanted?: ExploreEventsQuery): ExploreEventsQuery {
   if (!wanted) return {};
   const {query, agency, date, fetchOnlyRecommended, recommendationCriteria, filters} = wanted;
   const hasFilters = !!filters && Object.keys(filters).length > 0;

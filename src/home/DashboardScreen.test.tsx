@@ -114,6 +114,34 @@ test('a full storage keeps nobody from home', async () => {
   store.mockRestore();
 });
 
+test.each([{status: 'error', data: {}}, [null, {}, 'odd', {type: 'USER_CONSENT'}]])(
+  '%j costs its part of the record, never the page or the next start',
+  async odd => {
+    const record = {
+      zestCoins: odd,
+      activeRewardsCount: odd,
+      announcements: odd,
+      trackerInfo: odd,
+      integratedDashboardConfiguration: odd,
+      sessionToRate: odd,
+      afterLaunchJobs: odd,
+    };
+    // As an older version of the app has stored it.
+    await AsyncStorageUtils.setObject(StorageKeys.DASHBOARD_DATA, record);
+    const world = createWorld();
+    const {slots} = world;
+    world.slots = [...slots, {dashboard: () => record as object}];
+    await renderApp({as: 'amara', world});
+    expect(await screen.findByText('Error loading your Zestcoins. Please check again later.')).toBeVisible();
+    expect(await screen.findByText('QUICK LINKS')).toBeVisible();
+    expect(screen.queryByText(/object|undefined/)).toBeNull();
+
+    world.slots = slots;
+    await returnHome();
+    expect(await onHome()).toBeVisible();
+  },
+);
+
 test('a failed page keeps the balance and can be tried again', async () => {
   const {world} = await renderApp({as: 'amara'});
   await onHome();

@@ -11,7 +11,7 @@ import {AnalyticsTouchableOpacity} from '../ui/buttons/Touchable';
 
 const MOST_SHOWN = 999;
 
-export const unreadLabel = (count: number): string => (count > MOST_SHOWN ? `${MOST_SHOWN}+` : String(count));
+const unreadLabel = (count: number): string => (count > MOST_SHOWN ? `${MOST_SHOWN}+` : String(count));
 
 /** Opens the inbox and tells how much is unread in it. */
 export function MessageBell() {

@@ -1,8 +1,9 @@
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
-import {InternalServerError} from '../api/errors';
+import {needRecord} from '../api/answers';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
 import type {DashboardData} from './dashboardData';
+import {readDashboard} from './readDashboard';
 
 /** Read by the tracker sync, which tells the tracker how old its wearer is. */
 const AGE_KEY = 'age';
@@ -11,15 +12,15 @@ export const dashboardApi = {
   /** Also stores what other areas read from the record. A full storage doesn't keep the record from home. */
   async syncDashboardData({onboardingId}: {onboardingId?: string}): Promise<ApiResult<DashboardData>> {
     const lastAttempt = await AsyncStorageUtils.getText(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT);
-    const result = await new AuthorizedHttpClient().get<DashboardData>('dashboard', {
+    const answer = new AuthorizedHttpClient().get<DashboardData>('dashboard', {
       enableActivityAsync: 'true',
       onboardingId,
       lastAutoEnrollChallengeAttempt: lastAttempt || undefined,
     });
     // An empty answer would otherwise wipe the stored tracker.
-    if (!result.data || typeof result.data !== 'object') throw new InternalServerError();
-    await storeForOtherAreas(result.data, lastAttempt);
-    return result;
+    const data = readDashboard((await answer.then(needRecord())).data);
+    await storeForOtherAreas(data, lastAttempt);
+    return {data};
   },
 };
 

@@ -45,7 +45,7 @@ export function reactToFreshRecord(record: DashboardData, surroundings: Surround
   appState.setRewardsCategoriesSummary(record.rewardsCategoriesSummary?.data ?? []);
 }
 
-export async function sessionToRateOf({sessionToRate}: DashboardData): Promise<SessionToRate | null> {
+async function sessionToRateOf({sessionToRate}: DashboardData): Promise<SessionToRate | null> {
   if (!sessionToRate) return null;
   const dismissed = await AsyncStorageUtils.getText(DISMISSED_SESSION_KEY);
   return dismissed === String(sessionToRate.id) ? null : sessionToRate;

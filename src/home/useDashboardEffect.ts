@@ -11,6 +11,7 @@ import type {DashboardData, SessionToRate} from './dashboardData';
 import {reactToFreshRecord} from './dashboardReactions';
 import {homeRecordOf, keepEqualParts, type HomeRecord} from './homeRecord';
 import {alertInvalidOnboardingId} from './invalidOnboardingAlert';
+import {readDashboard} from './readDashboard';
 import {useHomeOpeningEffect} from './useHomeOpeningEffect';
 import {useLocalStorageCache} from './useLocalStorageCache';
 import {useRefreshRules} from './useRefreshRules';
@@ -24,7 +25,7 @@ export function useDashboardEffect() {
     {autoFetch: !skipRequestsOnAppLoad},
   );
   // Before the reactions: whoever hears of a fresh record from them reads it from storage.
-  const shown = useLocalStorageCache(fresh, {key: StorageKeys.DASHBOARD_DATA});
+  const shown = useLocalStorageCache(fresh, {key: StorageKeys.DASHBOARD_DATA, read: readDashboard});
   const rating = useReactionsEffect(fresh);
   useRefreshRules(fetch);
   useHomeOpeningEffect();

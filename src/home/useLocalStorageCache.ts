@@ -2,9 +2,11 @@ import {useEffect, useRef, useState} from 'react';
 import {AsyncStorageUtils} from '../core/storage';
 import {useNewest} from '../core/useNewest';
 
-interface CacheOptions {
+interface CacheOptions<Value> {
   /** Where the phone keeps the value. */
   key: string;
+  /** Checks the stored value: an older version of the app may have written it. */
+  read: (stored: Value) => Value;
   /** Each time a fresh value has been stored. */
   onSuccess?: () => void;
   onError?: (error: unknown) => void;
@@ -16,20 +18,20 @@ interface CacheOptions {
  */
 export function useLocalStorageCache<Value extends object>(
   value: Value | null,
-  {key, ...handlers}: CacheOptions,
+  {key, read, ...handlers}: CacheOptions<Value>,
 ): Value | null {
   const [shown, setShown] = useState(value);
   const hasFresh = useRef(false);
-  const newest = useNewest(handlers);
+  const newest = useNewest({read, ...handlers});
 
   useEffect(() => {
     void AsyncStorageUtils.getObject<Value>(key)
       .catch(() => null)
       .then(stored => {
         // A damaged copy comes back as a text.
-        if (typeof stored === 'object' && stored && !hasFresh.current) setShown(stored);
+        if (typeof stored === 'object' && stored && !hasFresh.current) setShown(newest.current.read(stored));
       });
-  }, [key]);
+  }, [key, newest]);
 
   useEffect(() => {
     if (!value) return;

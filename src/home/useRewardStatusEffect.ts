@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react';
 import {useAppState, useAppStateSetters} from '../core/appState';
+import {useRefocusEffect} from '../core/useRefocusEffect';
 import {useGetApiEffect} from '../api/useGetApiEffect';
-import {useRefocusEffect} from '../api/useRefocusEffect';
 import {fetchRewardStatus} from './dashboardApi';
 
 /** Keeps the red dot of the Rewards tab up to date. Gives the operation that asks again. */

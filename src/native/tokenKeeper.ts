@@ -44,7 +44,15 @@ const MARGIN_MS = 30_000;
 const ANSWER_WITHIN_MS = 15_000;
 const TRY_LATER = new Set([408, 429]);
 
-function claimsOf(token: string): {exp?: number; iat?: number} {
+interface Claims {
+  /** Seconds. */
+  exp?: number;
+  iat?: number;
+  user_id?: string | number;
+}
+
+/** What a token says of itself; nothing when it can't be read. */
+export function claimsOf(token: string): Claims {
   try {
     return JSON.parse(atob(token.split('.')[1]!.replace(/-/g, '+').replace(/_/g, '/')));
   } catch {
@@ -94,7 +102,7 @@ async function askForTokens(endpoint: string, refreshToken: string, now: () => n
   }
 }
 
-export function createTokenKeeper(vault: Vault, now: () => number = Date.now): TokenKeeper {
+export function createTokenKeeper(vault: Vault, now = () => Date.now()): TokenKeeper {
   let endpoint = '';
   let renewal: Promise<string> | undefined;
   let lastTurn: Promise<unknown> = Promise.resolve();

@@ -2,7 +2,7 @@ import React, {useRef} from 'react';
 import {Navigation, type RouteName} from '../core/routeNames';
 import {useScreenNavigation, type ScreenProps} from '../core/screenProps';
 import {joinWithDelimiter} from '../core/text';
-import {useAppStateEffect} from '../api/useAppStateEffect';
+import {useAppStateEffect} from '../core/useAppStateEffect';
 import {AppAssets} from '../assets/AppAssets';
 import {TRACKER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';

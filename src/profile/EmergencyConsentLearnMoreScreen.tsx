@@ -18,7 +18,7 @@ export function EmergencyConsentLearnMoreScreen() {
       request={fetch}
     >
       <Header3 weight={FontWeight.ExtraBold} color={ColorName.LinenDarkest} text={explanation?.title} />
-      {explanation?.details?.map((paragraph, index) => (
+      {explanation?.details.map((paragraph, index) => (
         <ParaMed key={index} weight={FontWeight.Regular} text={paragraph} />
       ))}
     </Page>

@@ -1,4 +1,5 @@
 import {AuthorizedHttpClient} from '../api/httpClient';
+import {userApi} from '../api/userApi';
 import {userService} from '../api/userService';
 import {fetchFamily} from './children/singpassImport';
 import {groupsOf} from './inbox/messageGroups';
@@ -7,7 +8,7 @@ import {organizationsApi} from './secondaryInformation/organizationsApi';
 test('an odd item of a list costs only itself', async () => {
   const good = {id: 1, dependentId: '1', identifier: 'T2010010A', name: 'Kit'};
   const list = [null, {name: 'Nobody'}, good];
-  jest
+  const get = jest
     .spyOn(AuthorizedHttpClient.prototype, 'get')
     .mockResolvedValue({data: {dependents: list, items: list}});
   expect((await userService.fetchDependents()).data.dependents).toEqual([good]);
@@ -15,6 +16,9 @@ test('an odd item of a list costs only itself', async () => {
   expect((await organizationsApi.fetchWorkplaces('Kit')).data).toEqual([good]);
 
   const message = {messageId: '1'};
-  const sections = [null, {dateLabel: '2026-12-20', items: [null, message]}] as never[];
-  expect(groupsOf({sections})).toEqual([{title: '20 Dec 2026', data: [message]}]);
+  const sections = [null, {dateLabel: '2026-12-20', items: [null, message]}];
+  get.mockResolvedValue({data: {sections}});
+  expect(groupsOf((await userApi.fetchMessageHistory()).data)).toEqual([
+    {title: '20 Dec 2026', data: [message]},
+  ]);
 });

@@ -3,8 +3,8 @@ import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
 import {Navigation} from '../core/routeNames';
 import {useScreenNavigation} from '../core/screenProps';
+import {useRefocusEffect} from '../core/useRefocusEffect';
 import {useGetApiEffect} from '../api/useGetApiEffect';
-import {useRefocusEffect} from '../api/useRefocusEffect';
 import {userApi} from '../api/userApi';
 import {
   checkCompatibleTracker,

@@ -1,7 +1,7 @@
 // The wallet's side of the back end. A text "as it stands" is shown without any formatting here.
 import type {RewardsCategorySummary} from '../core/sharedTypes';
 import {remember, StorageKeys} from '../core/storage';
-import {itemsWith, needData, needItems} from '../api/answers';
+import {itemsWith, needData, needItems, needRecord} from '../api/answers';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {keepBalance} from './balance';
 
@@ -63,18 +63,17 @@ const client = () => new AuthorizedHttpClient();
 
 export const walletApi = {
   async getZestCoinsInfo() {
-    const result = await client().get<ZestCoinsInfo>('wallet/zestcoins').then(needData);
-    const {total, rewardsCategories} = result.data;
     // A missing balance isn't 0.
-    needData({data: total});
-    await keepBalance(total);
-    if (rewardsCategories) await remember(StorageKeys.REWARDS_CATEGORIES_SUMMARY, rewardsCategories);
-    return result;
+    const {data} = await client().get<ZestCoinsInfo>('wallet/zestcoins').then(needRecord('total'));
+    const rewardsCategories = itemsWith(data.rewardsCategories, 'id', 'name');
+    await keepBalance(data.total);
+    if (data.rewardsCategories) await remember(StorageKeys.REWARDS_CATEGORIES_SUMMARY, rewardsCategories);
+    return {data: {...data, rewardsCategories, expiry: itemsWith(data.expiry, 'timestamp')}};
   },
   async getActiveRewards() {
     const {data} = await client()
       .get<{expiringSoon?: WalletReward[]; active?: WalletReward[]}>('wallet/active-rewards')
-      .then(needData);
+      .then(needRecord());
     const good = (list?: WalletReward[]) => itemsWith(list, 'id', 'name');
     return {data: {expiringSoon: good(data.expiringSoon), active: good(data.active)}};
   },

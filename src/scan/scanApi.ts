@@ -1,5 +1,5 @@
 import {signPayload} from '../core/signing';
-import {itemsWith, needData} from '../api/answers';
+import {itemsWith, needRecord} from '../api/answers';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {fetchServerTime} from '../api/serverTimeApi';
 import type {EventDependentsInfo} from '../events/eventsService';
@@ -68,7 +68,7 @@ const client = () => new AuthorizedHttpClient();
 
 export const scanApi = {
   async sendQrData(qrData: string) {
-    const {data} = await client().post<ScanResult>('scan', {qrData}).then(needData);
+    const {data} = await client().post<ScanResult>('scan', {qrData}).then(needRecord());
     const dependentRegistrations = itemsWith(data.dependentRegistrations, 'dependentId');
     const dependents = itemsWith(data.userDependents?.dependents, 'dependentId', 'name');
     return {data: {...data, dependentRegistrations, userDependents: {...data.userDependents, dependents}}};
@@ -84,7 +84,7 @@ export const scanApi = {
     const payload = {qrData, serverTime, latitude, longitude, locationCapturedAt};
     const {data} = await client()
       .post<ScanWinScanResult>('scan/scanwin-qr', signPayload(payload))
-      .then(needData);
+      .then(needRecord());
     return {data: {eligibleChallenges: itemsWith(data.eligibleChallenges, 'id', 'name')}};
   },
   async fetchServerTimestamp(): Promise<number> {
@@ -93,13 +93,15 @@ export const scanApi = {
     return data.timestamp;
   },
 
-  getNtvoChallenge: () => client().get<NtvoChallenge>('scan/ntvo-challenge').then(needData),
+  getNtvoChallenge: () => client().get<NtvoChallenge>('scan/ntvo-challenge').then(needRecord('id')),
   async fetchPurchaseResult(purchaseId: string) {
     const {data} = await client()
       .get<PurchaseRewardResult>('ntvo-purchase-result', {purchaseId})
-      .then(needData);
+      .then(needRecord());
     return {data: {...data, rewards: itemsWith(data.rewards, 'type')}};
   },
   fetchNonConsentChallenge: () =>
-    client().get<NonConsentChallenge>('challenge-detail/ntvo-non-consent-challenge').then(needData),
+    client()
+      .get<NonConsentChallenge>('challenge-detail/ntvo-non-consent-challenge')
+      .then(needRecord('id', 'name')),
 };

@@ -6,10 +6,10 @@ import {NavigationService} from '../core/navigationService';
 import {Navigation} from '../core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import type {VideoProps} from '../native/video';
+import {RegistrationStatus} from '../challenges/programmes/vocabulary';
 import {watchAlerts} from '../testing/answerAlert';
 import {renderApp} from '../testing/renderApp';
 import {SeriesProgressBarStorageStatus} from './timeline/seenState';
-import {RegistrationStatus} from './vocabulary';
 
 // No video plays in a test: pressing it ends it.
 const mockVideo = ({url, isPaused, onEnd}: VideoProps) => (

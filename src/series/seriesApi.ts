@@ -1,12 +1,11 @@
 // Series: programmes of daily tasks that a user joins for some time. Dates are ISO texts.
-import {itemsWith, needData, needItems} from '../api/answers';
+import {itemsWith, needItems, needRecord, recordWith} from '../api/answers';
 import {InternalServerError} from '../api/errors';
 import {AuthorizedHttpClient} from '../api/httpClient';
+import type {ProgrammeState, RegistrationStatus} from '../challenges/programmes/vocabulary';
 import type {
   GAQRequirement,
-  ProgrammeState,
   ProgressBarTaskStatus,
-  RegistrationStatus,
   SeriesRegistrationStatus,
   SeriesStatus,
   TaskCompletionStatus,
@@ -144,16 +143,16 @@ const taskPath = (taskId: string) => `/series/user-tasks/${encodeURIComponent(ta
 export const seriesApi = {
   register: (seriesId: string) => client().post<unknown>(`${pathOf(seriesId)}/register`, {}),
 
-  fetchSeriesDetails: (seriesId: string) => client().get<SeriesDetailsData>(pathOf(seriesId)).then(needData),
+  fetchSeriesDetails: (seriesId: string) =>
+    client().get<SeriesDetailsData>(pathOf(seriesId)).then(needRecord('name')),
 
   async getSeriesDashboard(seriesId: string) {
-    const result = await client()
+    const {data} = await client()
       .get<SeriesDashboardData>(`${pathOf(seriesId)}/dashboard`)
-      .then(needData);
-    const {userProgress} = result.data;
-    if (!userProgress) return result;
-    const tasks = itemsWith(userProgress.tasks, 'status');
-    return {...result, data: {...result.data, userProgress: {...userProgress, tasks}}};
+      .then(needRecord());
+    const progress = recordWith(data.userProgress, 'startDate', 'endDate');
+    const userProgress = progress && {...progress, tasks: itemsWith(progress.tasks, 'status')};
+    return {data: {...data, userProgress}};
   },
 
   getRegistrationStatus: (seriesId: string) =>
@@ -161,16 +160,16 @@ export const seriesApi = {
       .get<{status: SeriesRegistrationStatus}>(
         `/series/registration-status?seriesId=${encodeURIComponent(seriesId)}`,
       )
-      .then(needData),
+      .then(needRecord('status')),
 
   /** What a link to a series needs to know, about the series and the user. */
   getSeriesDeepLinkDetails: (seriesId: string) =>
     client()
       .get<SeriesLinkDetails>(`${pathOf(seriesId)}/scan`)
-      .then(needData),
+      .then(needRecord('seriesId')),
 
   submitTaskResponse: ({taskId, response}: TaskResponseRequest) =>
-    client().put<TaskResponseResult>(taskPath(taskId), response).then(needData),
+    client().put<TaskResponseResult>(taskPath(taskId), response).then(needRecord()),
 
   getFeedbackOptions: () =>
     client().get<FeedbackOption[]>('/series/feedback-options').then(needItems('id', 'label')),

@@ -1,7 +1,8 @@
 import {Navigation} from '../core/routeNames';
 import {useScreenNavigation} from '../core/screenProps';
+import {RegistrationStatus} from '../challenges/programmes/vocabulary';
 import {useSeriesContext} from './SeriesContext';
-import {RegistrationStatus, SeriesPageTabTypes} from './vocabulary';
+import {SeriesPageTabTypes} from './vocabulary';
 
 /** Gives the way from a quiz or workout back to "My Progress" of its series. */
 export function useBackToProgress(): () => void {

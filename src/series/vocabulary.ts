@@ -61,18 +61,6 @@ export enum SeriesStatus {
   DRAFT = 'Draft',
 }
 
-export enum ProgrammeState {
-  NOT_STARTED = 'NOT_STARTED',
-  STARTED = 'STARTED',
-  ENDED = 'ENDED',
-}
-
-export enum RegistrationStatus {
-  WITHDRAWN = 'WITHDRAWN',
-  ACTIVE = 'ACTIVE',
-  PENDING = 'PENDING',
-}
-
 export enum SeriesPageTabTypes {
   Overview = 'overview',
   Progress = 'progress',

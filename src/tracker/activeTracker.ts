@@ -51,7 +51,7 @@ const {getObject, getText, setObject} = AsyncStorageUtils;
 const {ACTIVE_TRACKER, ACTIVE_TRACKER_HARDWARE_INFO} = TRACKER_STORAGE_KEYS;
 
 /** The device whose firmware and battery are stored. */
-export const HARDWARE_INFO_DEVICE_ID = 'ACTIVE_TRACKER_HARDWARE_INFO_DEVICE_ID';
+const HARDWARE_INFO_DEVICE_ID = 'ACTIVE_TRACKER_HARDWARE_INFO_DEVICE_ID';
 
 export const readActiveTracker = () => getObject<ActiveTracker>(ACTIVE_TRACKER);
 

@@ -30,7 +30,7 @@ export interface TrackerSetupParams {
   showPermissionPopup: string;
 }
 
-export class SourceReplacedError extends Error {
+class SourceReplacedError extends Error {
   constructor() {
     super('Another session has taken the tracker');
   }

@@ -14,7 +14,7 @@ export async function ensureHealthKitRegistration(tracker: ActiveTracker): Promi
   KTLRNLogger.info('Brisko', `get hk id: ${ownId}, cached hk id: ${tracker.deviceId}`);
 
   const {data} = await trackerApi.fetchActiveTracker();
-  const current = data?.current;
+  const {current} = data;
   if (!current) {
     KTLRNLogger.info('Brisko', 'can not fetch active tracker');
     throw new Error('Fetch active tracker failed');

@@ -1,4 +1,5 @@
 import {AsyncStorageUtils} from '../core/storage';
+import {recordWith} from '../api/answers';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {readActiveTracker, storeActiveTracker, type ActiveTracker} from './activeTracker';
 import {TRACKER_STORAGE_KEYS, TrackerFirmwareStatus, TrackerType} from './vocabulary';
@@ -59,11 +60,17 @@ export const trackerApi = {
     }
     return result;
   },
-  fetchActiveTracker: () => client().get<{current?: ActiveTracker} | undefined>('tracker'),
+  async fetchActiveTracker() {
+    const {data} = await client().get<{current?: ActiveTracker} | undefined>('tracker');
+    return {data: {current: recordWith(data?.current, 'deviceId')}};
+  },
   /** Whether somebody uses this tracker already. */
   isActiveTracker: (deviceId: string) => client().get<{isActive: boolean}>('tracker/active', {deviceId}),
   /** Issued to the user and not yet in use; an empty answer when there is none. */
-  fetchSoftPairedTracker: () => client().get<ActiveTracker | ''>('tracker/soft-paired'),
+  async fetchSoftPairedTracker() {
+    const {data} = await client().get<ActiveTracker | ''>('tracker/soft-paired');
+    return {data: recordWith(data || null, 'deviceId') ?? null};
+  },
   fetchTrackerModels: ({
     trackerType = TrackerType.MVL_TRACKER,
     includeHuawei = false,
@@ -83,6 +90,6 @@ export async function getCachedOrActiveTracker(): Promise<ActiveTracker | undefi
   const stored = await readActiveTracker();
   if (stored) return stored;
   const {data} = await trackerApi.fetchActiveTracker();
-  if (data?.current) await storeActiveTracker(data.current);
-  return data?.current;
+  if (data.current) await storeActiveTracker(data.current);
+  return data.current;
 }

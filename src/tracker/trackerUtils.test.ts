@@ -19,14 +19,16 @@ const tracker: ActiveTracker = {
   registeredAt: '2026-06-01T10:00:00Z',
 };
 
-// Tests run in a zone other than Singapore's, where people read whose time it is.
+// People abroad read whose time it is.
 test.each([
+  {lastSync: '2026-06-10T15:05:00+08:00', time: '3:05 PM', isToday: true, zone: 'Asia/Singapore'},
   {lastSync: '2026-06-09T16:00:00Z', time: '12:00 AM (SGT)', isToday: true},
   {lastSync: '2026-06-10T15:05:00.123+08:00', time: '3:05 PM (SGT)', isToday: true},
   {lastSync: '2026-06-09T23:59:59+08:00', time: '1', isToday: false},
   {lastSync: '2026-06-06T08:00:00+08:00', time: '4', isToday: false},
   {lastSync: '2026-06-12T09:00:00+08:00', time: '9:00 AM (SGT)', isToday: true},
-])('a sync of $lastSync reads $time', ({lastSync, ...label}) => {
+])('a sync of $lastSync reads $time', ({lastSync, zone = 'Europe/London', ...label}) => {
+  takePhoneTo(zone);
   expect(formatDate(lastSync, Date.parse('2026-06-10T18:00:00+08:00'))).toEqual(label);
 });
 

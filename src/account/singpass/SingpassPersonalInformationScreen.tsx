@@ -29,7 +29,7 @@ import {useSingpassValidationEffect} from './useSingpassValidationEffect';
 const SCREEN_NAME = 'SingpassPersonalInformationScreen';
 
 /** What the error page shows, or nothing when the failure belongs on this screen. */
-export function errorPageOf(failure: unknown): ApiErrorBody | undefined {
+function errorPageOf(failure: unknown): ApiErrorBody | undefined {
   const body = isBusinessRejection(failure) ? failure.error : undefined;
   if (body?.code) return body;
   if (!body?.invalidParams && !(failure instanceof InternalServerError)) return undefined;

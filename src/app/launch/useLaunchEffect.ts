@@ -39,7 +39,7 @@ export function useLaunchEffect(navigate: Navigate): void {
   }, [isMultilingual, newestNavigate, openGate]);
 }
 
-export async function decideLaunch(navigate: Navigate, facts: LaunchFacts): Promise<void> {
+async function decideLaunch(navigate: Navigate, facts: LaunchFacts): Promise<void> {
   // Home writes the record. Whoever has logged in but not got there yet is a user all the same.
   let isFirstRun = false;
   try {

@@ -2,12 +2,8 @@
 // They only choose the navigator; each step (push, return, merge, select a tab) is taken by the
 // library's own routers, because states that lack the routers' own fields lose later updates.
 import {CommonActions, StackRouter, TabRouter} from '@react-navigation/native';
+import type {ResetEntry} from '../../core/navigationService';
 import type {NavigatorNode} from './tree';
-
-export interface ResetEntry {
-  routeName: string;
-  params?: object;
-}
 
 export interface Destination {
   name: string;

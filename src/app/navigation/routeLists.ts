@@ -2,7 +2,8 @@
 // The navigators and the resolver are both built from these lists, so they can't drift apart.
 import {Navigation} from '../../core/routeNames';
 
-export const accountRoutes = [
+// Before a login.
+export const accountRouteNames = [
   Navigation.Welcome,
   Navigation.ChangeLanguageScreen,
   Navigation.Login,
@@ -26,7 +27,8 @@ export const accountRoutes = [
   Navigation.Otp,
 ];
 
-export const mainRoutes = [
+// Over the tabs: back leads to wherever people came from.
+export const mainRouteNames = [
   Navigation.BottomTab,
   Navigation.WebPage,
   'CameraUnauthorized',
@@ -134,14 +136,15 @@ export const mainRoutes = [
   'FirmwareUpdateProgressPage',
 ];
 
-export const modalRoutes = [
+export const modalRouteNames = [
   Navigation.BottomTab,
   Navigation.ScanTavrQR,
   Navigation.GlobalModalScreen,
   Navigation.GlobalModalWithZestCoinsScreen,
 ];
 
-export const homeRoutes = [
+// In a tab: back leads into that tab. A screen that several tabs hold opens in the one that is shown.
+export const homeRouteNames = [
   Navigation.HomeScreen,
   Navigation.Settings,
   Navigation.ChangeLanguageScreen,
@@ -177,7 +180,7 @@ export const homeRoutes = [
   Navigation.AppointmentCentresInstructionsScreen,
 ];
 
-export const exploreRoutes = [
+export const exploreRouteNames = [
   Navigation.ExploreHome,
   Navigation.ExploreEvents,
   Navigation.EventsFilter,
@@ -186,7 +189,7 @@ export const exploreRoutes = [
   Navigation.PartnerLinkingErrorScreen,
 ];
 
-export const rewardRoutes = [
+export const rewardRouteNames = [
   Navigation.Catalogue,
   Navigation.CatalogueItemDetail,
   Navigation.RewardDetail,
@@ -209,7 +212,7 @@ export const rewardRoutes = [
   Navigation.MvlCreditTransactionSuccessScreen,
 ];
 
-export const profileRoutes = [
+export const profileRouteNames = [
   'ProfileHome',
   Navigation.Settings,
   Navigation.Messages,

@@ -2,13 +2,13 @@
 // decides over it where a route opens.
 import {Navigation} from '../../core/routeNames';
 import {
-  accountRoutes,
-  exploreRoutes,
-  homeRoutes,
-  mainRoutes,
-  modalRoutes,
-  profileRoutes,
-  rewardRoutes,
+  accountRouteNames,
+  exploreRouteNames,
+  homeRouteNames,
+  mainRouteNames,
+  modalRouteNames,
+  profileRouteNames,
+  rewardRouteNames,
 } from './routeLists';
 
 export interface NavigatorNode {
@@ -35,13 +35,13 @@ function navigator(
 const {App, BottomTab, Home, Explore, Scan, Rewards, Profile} = Navigation;
 
 const tabs = navigator('tabs', Home, [Home, Explore, Scan, Rewards, Profile], {
-  [Home]: navigator('stack', Navigation.HomeScreen, homeRoutes),
-  [Explore]: navigator('stack', Navigation.ExploreHome, exploreRoutes),
-  [Rewards]: navigator('stack', Navigation.MyWallet, rewardRoutes),
-  [Profile]: navigator('stack', PROFILE_HOME, profileRoutes),
+  [Home]: navigator('stack', Navigation.HomeScreen, homeRouteNames),
+  [Explore]: navigator('stack', Navigation.ExploreHome, exploreRouteNames),
+  [Rewards]: navigator('stack', Navigation.MyWallet, rewardRouteNames),
+  [Profile]: navigator('stack', PROFILE_HOME, profileRouteNames),
 });
-const modals = navigator('stack', BottomTab, modalRoutes, {[BottomTab]: tabs});
-const main = navigator('stack', BottomTab, mainRoutes, {[BottomTab]: modals});
+const modals = navigator('stack', BottomTab, modalRouteNames, {[BottomTab]: tabs});
+const main = navigator('stack', BottomTab, mainRouteNames, {[BottomTab]: modals});
 
 export const navigatorTree = navigator(
   'switch',
@@ -49,7 +49,7 @@ export const navigatorTree = navigator(
   [App, Navigation.Launch, Navigation.LoggedOut, Navigation.MaintenanceScreen, 'Account', 'AccountLocked'],
   {
     [App]: main,
-    Account: navigator('stack', Navigation.Welcome, accountRoutes),
+    Account: navigator('stack', Navigation.Welcome, accountRouteNames),
     AccountLocked: navigator('stack', Navigation.AccountLocked, [Navigation.AccountLocked]),
   },
 );

@@ -3,7 +3,7 @@ import {Text} from 'react-native';
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {consentsOf} from '../../../sandbox/state/consents';
 import {createWorld} from '../../../sandbox/state/world';
-import {dayjs, ISO_DATE} from '../../core/dates';
+import {phoneToday} from '../../core/dates';
 import {AsyncStorageUtils} from '../../core/storage';
 import {NavigationService} from '../../core/navigationService';
 import {renderApp} from '../../testing/renderApp';
@@ -31,7 +31,7 @@ test('the highest priority comes first, of equal ones the last', () => {
 
 test.each([
   [undefined, true, true],
-  [dayjs().format(ISO_DATE), false, false],
+  [phoneToday(), false, false],
   ['2026-01-01', false, true],
   [DoNotShowAgain, false, false],
 ])('with the flag %s: due at the start %s, after a sync %s', async (flag, atStart, afterSync) => {

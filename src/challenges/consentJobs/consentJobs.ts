@@ -1,6 +1,6 @@
 // Members who haven't agreed to their challenge's terms are asked for it at home, one sheet after the other.
 // There is one queue, whoever offers the jobs: they share the app's one sheet.
-import {dayjs, ISO_DATE} from '../../core/dates';
+import {phoneToday} from '../../core/dates';
 import {KTLRNLogger} from '../../core/logger';
 import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
@@ -25,20 +25,19 @@ export const DoNotShowAgain = 'DoNotShowAgain';
 const BETWEEN_JOBS_MS = 800;
 
 const flagOf = ({id}: ChallengeInfo) => `${StorageKeys.USER_CONSENT_POP_UP_SHOWN}-${id}`;
-const today = () => dayjs().format(ISO_DATE);
 
 /** After a sync, a sheet that was closed comes back on another day; else it is shown once. */
 export async function isDue(challenge: ChallengeInfo, trigger?: Trigger): Promise<boolean> {
   if (hasConsented(challenge.id)) return false;
   const flag = await AsyncStorageUtils.getText(flagOf(challenge));
   if (!flag) return true;
-  return trigger === JobTrigger.POSTSYNC && flag !== DoNotShowAgain && flag !== today();
+  return trigger === JobTrigger.POSTSYNC && flag !== DoNotShowAgain && flag !== phoneToday();
 }
 
 async function run(challenge: ChallengeInfo, trigger?: Trigger): Promise<void> {
   if (!(await isDue(challenge, trigger))) return;
   const end = await askForConsent(challenge, {trigger});
-  if (end === 'closed') await remember(flagOf(challenge), today());
+  if (end === 'closed') await remember(flagOf(challenge), phoneToday());
   if (end === 'never again') await remember(flagOf(challenge), DoNotShowAgain);
 }
 

@@ -67,7 +67,10 @@ test.each<[string, ChallengeInfo, string, Partial<ReturnType<typeof actionOf>>]>
 });
 
 test('a bonus challenge brings its main one along, with its declaration', () => {
-  const bonus = {...open, mainChallenge: {gaqRequirement: 'optional', challengeState: 'STARTED'}};
+  const bonus: ChallengeInfo = {
+    ...open,
+    mainChallenge: {gaqRequirement: 'optional', challengeState: 'STARTED'},
+  };
   expect(joinsMainChallenge(bonus)).toBe(true);
   expect(joinsMainChallenge({...bonus, mainChallenge: {hasRegistered: true}})).toBe(false);
   expect(isGaqNotRequired(bonus)).toBe(false);

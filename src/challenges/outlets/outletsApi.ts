@@ -1,5 +1,5 @@
 import {AuthorizedHttpClient} from '../../api/httpClient';
-import {itemsWith, needData, needItems} from '../../api/answers';
+import {itemsWith, needItems, needRecord} from '../../api/answers';
 
 export interface PartnerOutlet {
   id: string;
@@ -36,6 +36,6 @@ export const fetchPdrScanHistory = async ({challengeId, startDate}: ScanHistoryQ
   const query = {...(challengeId && {challengeId}), ...(startDate && {startDate})};
   const {data} = await new AuthorizedHttpClient()
     .get<PdrScanHistory>('scan/user-scan-history', query)
-    .then(needData);
+    .then(needRecord());
   return {data: {...data, items: itemsWith(data.items, 'scanDate')}};
 };

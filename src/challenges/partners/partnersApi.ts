@@ -1,5 +1,5 @@
 import {AuthorizedHttpClient} from '../../api/httpClient';
-import {needData, needItems} from '../../api/answers';
+import {needItems, needRecord} from '../../api/answers';
 
 export interface Partner {
   id: string;
@@ -42,7 +42,7 @@ const client = () => new AuthorizedHttpClient();
 export const fetchPartners = () => client().get<Partner[]>('partners').then(needItems('id', 'name'));
 
 export const fetchPartnerDetail = (partnerId: string) =>
-  client().get<PartnerDetail>('partners/detail', {partnerId}).then(needData);
+  client().get<PartnerDetail>('partners/detail', {partnerId}).then(needRecord('name'));
 
 export const getPartnerLoginDetails = ({partnerId, keyName}: {partnerId: string; keyName: string}) =>
-  client().get<PartnerLoginDetails>('partners/login', {partnerId, keyName}).then(needData);
+  client().get<PartnerLoginDetails>('partners/login', {partnerId, keyName}).then(needRecord());

@@ -4,7 +4,7 @@ import {CHALLENGE_MANAGEMENT, SERIES_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Page} from '../../ui/page/Page';
 import {ProgressPlaceholderPage} from '../progress/ProgressPlaceholderPage';
-import {ProgrammeType} from './programme';
+import {ProgrammeType} from './vocabulary';
 
 declare module '../../core/screenProps' {
   interface RouteParams {

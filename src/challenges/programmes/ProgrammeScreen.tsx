@@ -3,8 +3,8 @@ import {StyleSheet, useWindowDimensions} from 'react-native';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import type {ScreenProps} from '../../core/screenProps';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {GeneralBadge} from '../../ui/cards/badges';
@@ -20,11 +20,11 @@ import {
   programmesOf,
   programStatusBadgeMap,
   ProgrammeTabs,
-  ProgrammeType,
   statusOf,
   type ProgrammeTab,
 } from './programme';
 import {ProgrammeListCard} from './ProgrammeListCard';
+import {ProgrammeType} from './vocabulary';
 
 declare module '../../core/screenProps' {
   interface RouteParams {

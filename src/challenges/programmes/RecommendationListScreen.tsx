@@ -15,8 +15,9 @@ import {ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {EmptyChallengesIllustration} from '../list/EmptyChallengesIllustration';
 import {recommendationOnPressHandler} from './openProgramme';
-import {programmesApi, ProgrammeType, RecommendedProgrammeType} from './programme';
+import {programmesApi} from './programme';
 import {ProgrammeListCard} from './ProgrammeListCard';
+import {ProgrammeType, RecommendedProgrammeType} from './vocabulary';
 
 const SCREEN_NAME = 'RecommendationListScreen';
 

@@ -12,14 +12,8 @@ import {openLink} from '../../ui/web/openLink';
 import {ChallengeType} from '../challenge';
 import {isOffline} from '../detail/detailRules';
 import {programmeDate} from '../detail/viewChallengeProgress';
-import {
-  ProgrammeState,
-  ProgrammeType,
-  RecommendedProgrammeType,
-  type ExternalContent,
-  type ProgrammeItem,
-  type RecommendationItem,
-} from './programme';
+import type {ExternalContent, ProgrammeItem, RecommendationItem} from './programme';
+import {ProgrammeState, ProgrammeType, RecommendedProgrammeType} from './vocabulary';
 
 type Navigate = ScreenNavigation['navigate'];
 
@@ -78,8 +72,7 @@ function openSeries(programme: ProgrammeItem, navigate: Navigate, refreshProgram
     registeredAt,
     ...(!hasRegistered && {refreshProgrammes}),
   };
-  // The series know the back end's words as enumerations.
-  navigate(Navigation.SeriesDashboardScreen, params as never);
+  navigate(Navigation.SeriesDashboardScreen, params);
 }
 
 interface ContentOptions {
@@ -135,14 +128,5 @@ async function openContent(
   }
 }
 
-async function userIdOf({encryptsId}: ContentOptions): Promise<string> {
-  if (encryptsId) return (await userApi.getEncryptedUserId()).data.userId;
-  const id = claimsOf(await authTokenStore.getAccessToken()).user_id;
-  if (!id) throw new Error('The token names no user');
-  return String(id);
-}
-
-function claimsOf(token: string): Record<string, unknown> {
-  const payload = token.split('.')[1] ?? '';
-  return JSON.parse(atob(payload.replace(/-/g, '+').replace(/_/g, '/'))) as Record<string, unknown>;
-}
+const userIdOf = async ({encryptsId}: ContentOptions): Promise<string> =>
+  encryptsId ? (await userApi.getEncryptedUserId()).data.userId : authTokenStore.getUserId();

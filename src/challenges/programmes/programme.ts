@@ -2,15 +2,7 @@
 import {needItems} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 import {BadgeType} from '../../ui/cards/badges';
-
-export const ProgrammeType = {
-  CHALLENGES: 'CHALLENGES',
-  PARTNER_PROGRAMME: 'PartnerProgramme',
-  SERIES: 'SERIES',
-} as const;
-export const RegistrationStatus = {WITHDRAWN: 'WITHDRAWN', ACTIVE: 'ACTIVE', PENDING: 'PENDING'} as const;
-export const ProgrammeState = {NOT_STARTED: 'NOT_STARTED', STARTED: 'STARTED', ENDED: 'ENDED'} as const;
-export const RecommendedProgrammeType = {...ProgrammeType, ARTICLE: 'Article'} as const;
+import {RegistrationStatus, type ProgrammeState} from './vocabulary';
 
 /** What lies outside the app: a web page, or another app. */
 export interface ExternalContent {
@@ -43,8 +35,8 @@ export interface ProgrammeItem extends Shown, ExternalContent {
   hasRegistered?: boolean;
   isRecommended?: boolean;
   participationType?: string;
-  programmeState?: string;
-  registrationStatus?: string;
+  programmeState?: ProgrammeState;
+  registrationStatus?: RegistrationStatus;
   registeredAt?: string;
   metaData?: {userConsent?: boolean; termsAndConditionsUrl?: string};
 }

@@ -1,7 +1,7 @@
 import React from 'react';
 import type {ScreenProps} from '../../core/screenProps';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Page} from '../../ui/page/Page';

@@ -1,7 +1,7 @@
 // The calls behind the progress pages, with what they answer.
-import {InternalServerError} from '../../api/errors';
 import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
-import {itemsWith, needData} from '../../api/answers';
+import {itemsWith, needRecord} from '../../api/answers';
+import type {ProgressCardConfig} from '../../ui/progress/ProgressCard';
 import type {VizCard} from './vizCard';
 
 export interface ProgressCardTab {
@@ -89,11 +89,34 @@ export interface ChallengeRewardItem {
 
 const client = () => new AuthorizedHttpClient();
 
+type Feature = NonNullable<ProgressCardConfig['features']>[number];
+const withMarkers = (feature: Feature): Feature =>
+  'markers' in feature ? {...feature, markers: itemsWith(feature.markers, 'position')} : feature;
+
+function withoutOddItems(card: VizCard): VizCard {
+  switch (card.type) {
+    case 'ProgressCard':
+      return {...card, config: {...card.config, features: itemsWith(card.config?.features).map(withMarkers)}};
+    case 'WeeklySummaryCard':
+      return {...card, config: {...card.config, features: itemsWith(card.config?.features, 'topLabel')}};
+    case 'TableCard': {
+      const tables = itemsWith(card.config?.tables, 'columns').map(table => ({
+        ...table,
+        columns: itemsWith(table.columns, 'dataIndex'),
+        dataSource: itemsWith(table.dataSource),
+      }));
+      return {...card, config: {...card.config, tables}};
+    }
+    default:
+      return card;
+  }
+}
+
 // A page without tabs is drawn empty. Tabs without an identity and cards without a type are left out.
 const withCards = <Part extends {label: string; series: VizCard[]}>(part: Part): Part => ({
   ...part,
   label: part.label ?? '',
-  series: itemsWith(part.series, 'type'),
+  series: itemsWith(part.series, 'type').map(withoutOddItems),
 });
 const cardPage = (page: ProgressCardPageData): ProgressCardPageData => ({
   ...page,
@@ -117,22 +140,21 @@ export const progressApi = {
   fetchChallengeProgressV2: (challengeId: string) =>
     client()
       .get<ChallengeProgressAnswer>('challenge-progress', {challengeId})
-      .then(needData)
+      .then(needRecord('visualization'))
       .then(({data}): ApiResult<ChallengeProgressAnswer> => ({
-        data: {visualization: drawable(needData({data: data.visualization}).data)},
+        data: {visualization: drawable(data.visualization)},
       })),
 
   fetchChallengeProgressHistory: (challengeId: string) =>
     client()
       .get<ProgressCardPageData>('challenge-progress/progress-history', {challengeId})
-      .then(needData)
+      .then(needRecord())
       .then(({data}): ApiResult<ProgressCardPageData> => ({data: cardPage(data)})),
 
   fetchChallengeProgressNtvo: async (challengeId: string): Promise<ApiResult<StampPassportProgress>> => {
     const {data} = await client()
       .get<StampPassportProgress>('challenge-ntvo-progress', {challengeId})
-      .then(needData);
-    if (!data.metric) throw new InternalServerError('The answer holds no passport');
+      .then(needRecord('metric'));
     const passports = Object.entries(data.metric).flatMap(([name, passport]) =>
       passport ? [[name, {...passport, stampsData: itemsWith(passport.stampsData)}]] : [],
     );

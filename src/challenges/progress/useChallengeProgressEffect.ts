@@ -1,6 +1,6 @@
 import {useEffect} from 'react';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {useLeaderboardProgressCacheEffect} from './leaderboard/useLeaderboardProgressCacheEffect';
 import {progressApi} from './progressApi';
 

@@ -1,5 +1,6 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
+import {phoneYear} from '../../core/dates';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {joinWithDelimiter} from '../../core/text';
@@ -29,7 +30,7 @@ export function ChildrenStep(props: ChildrenStepProps) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const navigation = useScreenNavigation();
   const count = limits.most;
-  const year = new Date().getFullYear();
+  const year = phoneYear();
   return (
     <View style={styles.step}>
       <Header3 text={t('EventDetails-Modal-WhosComing-Title')} weight={FontWeight.ExtraBold} />

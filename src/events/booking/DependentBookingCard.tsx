@@ -1,5 +1,6 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
+import {phoneYear} from '../../core/dates';
 import {joinWithDelimiter} from '../../core/text';
 import {sha256Hex} from '../../core/signing';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
@@ -48,7 +49,7 @@ export function DependentBookingCard({
     >
       <CardHead title={name} label={hasSelected ? <SelectedLabel /> : null} color={color} />
       <ParaSmall
-        text={t('Global-Label-AgeYearsOld', {count: new Date().getFullYear() - yearOfBirth})}
+        text={t('Global-Label-AgeYearsOld', {count: phoneYear() - yearOfBirth})}
         weight={FontWeight.SemiBold}
         color={color}
       />

@@ -7,7 +7,7 @@ import {joinWithDelimiter} from '../../core/text';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LinkMedButton} from '../../ui/buttons/buttons';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ItemSeparator, RefreshableSectionList} from '../../ui/states/RefreshableLists';
 import {Header3, ParaSmall} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -92,7 +92,7 @@ export function Content({
         <View style={{paddingBottom: bottomRoom}}>
           {isLoadingMore ? (
             <View style={styles.loader}>
-              <Loader />
+              <InlineLoader />
             </View>
           ) : null}
           {retryMore ? (

@@ -11,7 +11,7 @@ import {Page} from '../../ui/page/Page';
 import {PageHeader} from '../../ui/page/PageHeader';
 import {getEmptyView} from '../../ui/states/EmptyView';
 import {FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {SelectionTab} from '../../ui/tabs/SelectionTab';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {MapView} from '../map/MapView';
@@ -62,7 +62,7 @@ export function ExploreEventsScreen({navigation, route}: ScreenProps<'ExploreEve
     if (!request)
       return (
         <Centred>
-          <Loader />
+          <InlineLoader />
         </Centred>
       );
     if (isRecommendedTab && missing) return <Centred>{getEmptyView(missing)}</Centred>;

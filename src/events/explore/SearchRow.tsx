@@ -1,19 +1,16 @@
-import React, {useRef, useState} from 'react';
-import {Image, Pressable, StyleSheet, TextInput, View} from 'react-native';
+import React from 'react';
+import {StyleSheet, View} from 'react-native';
 import Svg, {Path} from 'react-native-svg';
-import {AppAssets} from '../../assets/AppAssets';
 import {joinWithDelimiter} from '../../core/text';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {SymbolButton} from '../../ui/buttons/buttons';
 import {Touchable} from '../../ui/buttons/Touchable';
+import {SearchField} from '../../ui/inputs/SearchField';
 import {ParaSmall} from '../../ui/text/text';
 import {
   ColorName,
   defaultShadow,
   defaultSpacing,
-  defaultTypography,
-  FontType,
   FontWeight,
   Radius,
   SpacingType,
@@ -38,48 +35,21 @@ export function SearchRow({
   screenName,
 }: SearchRowProps) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
-  const input = useRef<TextInput>(null);
-  const [isFocused, setIsFocused] = useState(false);
   const placeholder = t(
     isEventsFilterOn() ? 'Events-SearchLabel-SearchEventOrLocation' : 'Events-SearchLabel-SearchSuggestion',
   );
   return (
     <View style={styles.row}>
-      <Pressable style={styles.box} accessible={false} onPress={() => input.current?.focus()}>
-        <Image source={AppAssets.images.icons.search} style={styles.glass} accessibilityIgnoresInvertColors />
-        <TextInput
-          ref={input}
-          style={styles.input}
-          value={text}
-          onChangeText={onChangeText}
-          onSubmitEditing={onSubmit}
-          onFocus={() => setIsFocused(true)}
-          onBlur={() => setIsFocused(false)}
-          placeholder={placeholder}
-          placeholderTextColor={ColorName.LinenDark}
-          aria-label={placeholder}
-          autoCorrect={false}
-          autoCapitalize="none"
-          returnKeyType="search"
-          maxFontSizeMultiplier={1.3}
-        />
-        {text && isFocused ? (
-          <SymbolButton
-            accessibilityText="Clear Search Text"
-            appAnalyticsId={joinWithDelimiter([screenName, 'ClearFilter'])}
-            onPress={() => {
-              onChangeText('');
-              input.current?.focus();
-            }}
-          >
-            <Image
-              source={AppAssets.images.icons.cross}
-              style={styles.cross}
-              accessibilityIgnoresInvertColors
-            />
-          </SymbolButton>
-        ) : null}
-      </Pressable>
+      <SearchField
+        value={text}
+        onChangeText={onChangeText}
+        onSubmitEditing={onSubmit}
+        returnKeyType="search"
+        placeholder={placeholder}
+        clearLabel="Clear Search Text"
+        clearAnalyticsId={joinWithDelimiter([screenName, 'ClearFilter'])}
+        layout={styles.field}
+      />
       {isEventsFilterOn() ? (
         <Touchable
           style={styles.filter}
@@ -112,7 +82,6 @@ const FilterIcon = () => (
 );
 
 const small = defaultSpacing(SpacingType.Small);
-const HEIGHT = 44;
 
 const styles = StyleSheet.create({
   row: {
@@ -121,34 +90,13 @@ const styles = StyleSheet.create({
     paddingHorizontal: defaultSpacing(SpacingType.Medium),
     paddingVertical: small,
   },
-  box: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: small,
-    minHeight: HEIGHT,
-    paddingHorizontal: small,
-    borderRadius: Radius.Small,
-    backgroundColor: ColorName.White,
-    ...defaultShadow,
-  },
-  glass: {width: 16, height: 16, resizeMode: 'contain'},
-  cross: {width: 12, height: 12, resizeMode: 'contain'},
-  input: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: HEIGHT,
-    paddingVertical: 0,
-    color: ColorName.LinenDarkest,
-    ...defaultTypography(FontType.ParaMed, FontWeight.SemiBold),
-    lineHeight: undefined,
-  },
+  field: {flex: 1, ...defaultShadow},
   filter: {
     flexShrink: 1,
     flexDirection: 'row',
     alignItems: 'center',
     gap: small,
-    minHeight: HEIGHT,
+    minHeight: 44,
     paddingHorizontal: small,
     borderRadius: Radius.Small,
     backgroundColor: ColorName.White,

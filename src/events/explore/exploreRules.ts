@@ -1,6 +1,6 @@
 // What a search for events asks for. All days are texts like "2026-12-24", in the configured time zone.
 import {AppConfig} from '../../core/appConfig';
-import {convertToDefaultZoneWithFormat, dayjs, ISO_DATE} from '../../core/dates';
+import {appToday, dayjs, ISO_DATE} from '../../core/dates';
 import type {EventsCountByDate, ExploreEventsQuery} from '../eventsService';
 
 /** The choices of the filter screen; a key is there only while it holds a choice. */
@@ -24,8 +24,7 @@ export const SESSIONS_PER_WINDOW = 12;
 
 export const isEventsFilterOn = () => AppConfig.eventsFilter === 'true';
 
-export const getDateByDefaultTimeZone = (date: Date | number = Date.now()): string =>
-  convertToDefaultZoneWithFormat(date, ISO_DATE);
+export const getDateByDefaultTimeZone = (date?: Date | number): string => appToday(date);
 
 export const daysAfter = (day: string, days: number): string =>
   dayjs.utc(day).add(days, 'day').format(ISO_DATE);

@@ -96,6 +96,6 @@ export async function fetchFirstSessions(request: ExploreRequest): Promise<ApiRe
   if (!request.days) return {data: {groups: await fetchGroups(request), remaining: []}};
   const query = {...formatReqParams(overAllDays(request)), sort: 'startDate'};
   const {data} = await eventsApi.fetchEventsCountGroupedByDateWithPost(query);
-  const remaining = Array.isArray(data) ? data.filter(({count}) => count > 0) : [];
+  const remaining = itemsWith(data, 'date').filter(({count}) => count > 0);
   return fetchMoreSessions({request, pages: {groups: [], remaining}});
 }

@@ -1,7 +1,7 @@
 import {useState} from 'react';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import type {EventGenre, RecommendationCriteria} from '../../api/recommendationsApi';
-import {useAppStateEffect} from '../../api/useAppStateEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {
   DAYS_AHEAD,
   daysAfter,

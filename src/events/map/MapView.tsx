@@ -1,7 +1,7 @@
 import React, {useRef, useState, type ReactNode} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {useAppState} from '../../core/appState';
 import {ExternalConfigs, type ExternalConfigValues} from '../../core/externalConfigs';

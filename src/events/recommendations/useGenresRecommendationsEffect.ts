@@ -1,7 +1,7 @@
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {GenreErrorCodes, isBusinessRejection, type ApiErrorBody} from '../../api/errorCodes';
 import {recommendationsApi} from '../../api/recommendationsApi';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {BannerNotification} from '../../ui/overlays/banners';
 
 const lacksSurvey = (refusal: unknown) =>

@@ -9,7 +9,7 @@ export interface MapUrls {
   androidMapUrl: string;
 }
 
-export function directionsUrl(
+function directionsUrl(
   {address = '', latLng}: {address?: string; latLng?: string},
   {iosMapUrl, androidMapUrl}: MapUrls,
 ): string {

@@ -19,7 +19,7 @@ import {Page} from '../../ui/page/Page';
 import {ErrorType, ErrorView} from '../../ui/states/ErrorView';
 import {EmptyView} from '../../ui/states/EmptyView';
 import {FetchHandlerScreen, FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {SurveyjsView} from '../../ui/web/SurveyjsView';
 import {surveysApi, type SurveyAnswers} from './surveysApi';
 
@@ -94,7 +94,7 @@ function Survey({route}: ScreenProps<'Survey'>) {
       case LOADING:
         return (
           <FullScreenWithCenterContent>
-            <Loader />
+            <InlineLoader />
           </FullScreenWithCenterContent>
         );
       case NOT_ATTEMPTED:

@@ -1,6 +1,6 @@
-import {needData} from '../../api/answers';
-import {InternalServerError} from '../../api/errors';
+import {needRecord} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
+import {drawableSurvey} from '../../api/surveyDefinition';
 
 export interface SurveyDetail {
   survey: {
@@ -20,11 +20,11 @@ const client = () => new AuthorizedHttpClient();
 const pathOf = (id: string) => `/surveys/${encodeURIComponent(id)}`;
 
 export const surveysApi = {
-  fetchDefaultSurveyId: () => client().get<{id: string}>('/surveys/default').then(needData),
+  fetchDefaultSurveyId: () => client().get<{id: string}>('/surveys/default').then(needRecord('id')),
   async fetchSurveyDefinition(id: string) {
-    const answer = await client().get<SurveyDetail>(pathOf(id)).then(needData);
-    if (!answer.data.survey) throw new InternalServerError('The answer holds no survey');
-    return answer;
+    const {data} = await client().get<SurveyDetail>(pathOf(id)).then(needRecord('survey'));
+    const {survey} = data;
+    return {data: {...data, survey: {...survey, definition: drawableSurvey(survey.definition ?? {})}}};
   },
   postSurveyResponse: ({id, answers}: {id: string; answers: SurveyAnswers}) =>
     client().post<unknown>(`${pathOf(id)}/responses`, answers),

@@ -1,7 +1,7 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {deviceCalled} from '../../../sandbox/areas/tracker/devices';
 import {trackersOf} from '../../../sandbox/areas/tracker/registry';
-import {dayOf} from '../../../sandbox/state/diary';
+import {dayOf} from '../../../sandbox/state/calendar';
 import {createWorld} from '../../../sandbox/state/world';
 import {renderApp} from '../../testing/renderApp';
 

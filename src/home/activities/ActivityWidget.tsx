@@ -25,7 +25,7 @@ import {IllustrationCard} from '../../ui/cards/imageCards';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
 import type {ApiFetchState} from '../../ui/states/fetchState';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {
   DashboardDataStatus,
@@ -56,7 +56,7 @@ export function ActivityWidget(props: ActivityWidgetProps) {
   const day = useActivityWidgetEffect(props);
   const screenName = joinWithDelimiter([props.screenName, 'DailyProgress']);
 
-  if (day.isReloading) return <Loader />;
+  if (day.isReloading) return <InlineLoader />;
   if (day.isFetchError || mealLog?.status === DashboardDataStatus.ERROR) {
     return (
       <EmptyView

@@ -18,7 +18,7 @@ type MetricName = keyof IntegratedDashboardConfiguration['metrics'];
 export const isMetricsVisible = (
   config: IntegratedDashboardConfiguration | undefined,
   metric: MetricName,
-): boolean => config?.metrics?.[metric]?.visible ?? false;
+): boolean => config?.metrics[metric]?.visible ?? false;
 
 interface IntegratedActivityMetricsViewProps {
   /** Something counts the user's steps. */
@@ -41,7 +41,7 @@ export function IntegratedActivityMetricsView(props: IntegratedActivityMetricsVi
   const isMvpaBlocked = followsDeclaration && !config?.isUserFit;
   const hasValues = !hasPersonalGoals || shouldShowGoals;
   const shown = <Value,>(value: Value) => (hasValues ? value : MISSING);
-  const target = (metric: MetricName) => getTargetOrDefault(config?.metrics?.[metric]?.target);
+  const target = (metric: MetricName) => getTargetOrDefault(config?.metrics[metric]?.target);
   const open = (chart: string) => () =>
     hasPersonalGoals
       ? navigate(Navigation.ActivityChallengeProgress)

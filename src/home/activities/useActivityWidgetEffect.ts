@@ -3,14 +3,14 @@ import {LaunchOptionsContext, useAppState, useAppStateSetters} from '../../core/
 import {KTLRNLogger} from '../../core/logger';
 import {refreshDashboard, refreshDashboardArcPrompt} from '../../core/refreshFlags';
 import {TRACKER_STATE} from '../../core/sharedTypes';
-import {isProcessing, SyncStatus, type ActivitySummary} from '../../activity/activitySummary';
+import {isProcessing, type ActivitySummary} from '../../activity/activitySummary';
 import {JobTrigger, type AfterLaunchJob} from '../../challenges/consentJobs/consentJobs';
 import {useJobSchedulerEffect} from '../../challenges/consentJobs/useJobSchedulerEffect';
 import {rememberLastSync, type ActiveTracker} from '../../tracker/activeTracker';
 import {clearBluetoothErrorCount} from '../../tracker/bluetoothErrors';
 import type {LatestDayActivity} from '../../tracker/sync/syncTypes';
 import {isInErrorTrackerState, parseTrackerSyncingMode, TrackerSyncingMode} from '../../tracker/trackerUtils';
-import {TrackerType} from '../../tracker/vocabulary';
+import {SyncStatus, TrackerType} from '../../tracker/vocabulary';
 import type {ApiFetchState} from '../../ui/states/fetchState';
 import {DashboardDataStatus, type DailyActivity, type DashboardSection} from '../dashboardData';
 import {useIndividualLoader} from '../useIndividualLoader';

@@ -1,9 +1,9 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {useIsScreenFocused} from '../../core/screenProps';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
 import {fetchActivitySummary, isProcessing, type ActivitySummary} from '../../activity/activitySummary';
-import {useAppStateEffect} from '../../api/useAppStateEffect';
 
-export const POLLING_INTERVAL_MS = 10_000;
+const POLLING_INTERVAL_MS = 10_000;
 
 /**
  * Asks for the newest upload's fate while the screen is in sight, until the back end is done with it. Begins

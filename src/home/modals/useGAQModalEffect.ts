@@ -3,7 +3,7 @@
 import {useEffect, useEffectEvent, useState} from 'react';
 import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
 import {useAppStateSetters} from '../../core/appState';
-import {convertToDateString, ISO_DATE} from '../../core/dates';
+import {phoneToday} from '../../core/dates';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
@@ -31,7 +31,7 @@ export enum GAQModalType {
 async function wasSkippedToday(): Promise<boolean> {
   const seconds = await AsyncStorageUtils.getObject<number>(StorageKeys.GAQ_POP_UP_LAST_SHOWN_TIMESTAMP);
   const skippedAt = (Number(seconds) || 0) * 1000;
-  return convertToDateString(skippedAt, ISO_DATE) === convertToDateString(await fetchNow(), ISO_DATE);
+  return phoneToday(skippedAt) === phoneToday(await fetchNow());
 }
 
 export function useGAQModalEffect(nextModal: () => void) {

@@ -2,7 +2,6 @@ import React from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
-import {itemsWith} from '../../api/answers';
 import type {EventSessionSummary} from '../../api/myScheduleApi';
 import {AppAssets} from '../../assets/AppAssets';
 import {DashboardSessionItem} from '../../events/schedule/DashboardSessionItem';
@@ -11,7 +10,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {MediumDefaultButton} from '../../ui/buttons/buttons';
 import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
 import type {ApiFetchState} from '../../ui/states/fetchState';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ColorName, defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {DashboardDataStatus, type DashboardSection} from '../dashboardData';
 import {useIndividualLoader} from '../useIndividualLoader';
@@ -27,9 +26,9 @@ export function BookedSessions({schedule, userGAQStatus, fetch, screenName}: Boo
   const {t} = useTranslation([DASHBOARD_MANAGEMENT, EVENT_MANAGEMENT]);
   const navigation = useScreenNavigation();
   const {isReloading, retry} = useIndividualLoader(fetch);
-  const sessions = itemsWith(schedule?.data, 'id', 'eventId');
+  const sessions = schedule?.data ?? [];
 
-  if (isReloading || (!schedule && fetch.isLoading)) return <Loader />;
+  if (isReloading || (!schedule && fetch.isLoading)) return <InlineLoader />;
   if (schedule?.status === DashboardDataStatus.ERROR) {
     return (
       <EmptyView

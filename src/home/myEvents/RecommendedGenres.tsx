@@ -11,7 +11,7 @@ import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {MediumDefaultButton} from '../../ui/buttons/buttons';
 import {EmptyView, EmptyViewType, type EmptyViewDetails} from '../../ui/states/EmptyView';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 
 /** The kinds of events that suit the user. */
@@ -33,7 +33,7 @@ export function RecommendedGenres({screenName}: {screenName: string}) {
   if (fetch.isLoading)
     return (
       <View style={styles.loader}>
-        <Loader />
+        <InlineLoader />
       </View>
     );
   if (genres.length) {

@@ -6,7 +6,6 @@ import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {sha256Hex} from '../../core/signing';
 import {joinWithDelimiter, pascalCase} from '../../core/text';
-import {itemsWith} from '../../api/answers';
 import {AppAssets} from '../../assets/AppAssets';
 import {recommendationOnPressHandler} from '../../challenges/programmes/openProgramme';
 import type {RecommendationItem} from '../../challenges/programmes/programme';
@@ -24,8 +23,7 @@ export function JustForYouSection({items, screenName}: {items?: RecommendationIt
   const {width} = useWindowDimensions();
   const usesBrowser = useFeatureFlag(featureToggleNames.useInAppBrowserRecommendationToggle);
   const encryptsId = useFeatureFlag(featureToggleNames.useEncryptedUserIdToggle);
-  const shown = itemsWith(items, 'id', 'type', 'name');
-  if (!shown.length) return null;
+  if (!items?.length) return null;
   const id = joinWithDelimiter([screenName, 'RecommendedForYouSection']);
   return (
     <ScrollViewSection
@@ -33,7 +31,7 @@ export function JustForYouSection({items, screenName}: {items?: RecommendationIt
       viewAllAction={() => navigate(Navigation.RecommendationsListScreen)}
       screenName={id}
     >
-      {shown.map((item, index) => (
+      {items.map((item, index) => (
         <ProgrammeTile
           key={`${item.type}-${item.id}`}
           width={width / 2.4}

@@ -4,7 +4,6 @@ import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {sha256Hex} from '../../core/signing';
 import {joinWithDelimiter} from '../../core/text';
-import {itemsWith} from '../../api/answers';
 import {AppAssets} from '../../assets/AppAssets';
 import {ChallengeType} from '../../challenges/challenge';
 import {programmeDate} from '../../challenges/detail/viewChallengeProgress';
@@ -14,7 +13,7 @@ import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
 import type {ApiFetchState} from '../../ui/states/fetchState';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ParaSmallest} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {DashboardDataStatus, type DashboardSection} from '../dashboardData';
@@ -40,7 +39,7 @@ export function MyProgrammesSection({challenges, series, fetch, screenName}: MyP
   const {navigate} = useScreenNavigation();
   const {isReloading, retry} = useIndividualLoader(fetch);
   const id = joinWithDelimiter([screenName, 'MyProgrammesSection']);
-  if (isReloading) return <Loader />;
+  if (isReloading) return <InlineLoader />;
   if ([challenges, series].some(section => section?.status === DashboardDataStatus.ERROR)) {
     return (
       <EmptyView
@@ -53,9 +52,7 @@ export function MyProgrammesSection({challenges, series, fetch, screenName}: MyP
       />
     );
   }
-  const programmes = newestFirst(
-    [challenges, series].flatMap(section => itemsWith(section?.data, 'id', 'name')),
-  );
+  const programmes = newestFirst([challenges, series].flatMap(section => section?.data ?? []));
   if (!programmes.length) return null;
   return (
     <ScrollViewSection

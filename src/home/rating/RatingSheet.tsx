@@ -8,7 +8,7 @@ import {AppAssets} from '../../assets/AppAssets';
 import {SymbolButton} from '../../ui/buttons/buttons';
 import {CloseIcon} from '../../ui/icons/CloseIcon';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ParaMed} from '../../ui/text/text';
 import {
   ColorType,
@@ -83,7 +83,7 @@ export function RatingSheet({session, hide, onLayout}: RatingSheetProps) {
           </View>
           {rating.isLoading ? (
             <View style={styles.loader}>
-              <Loader />
+              <InlineLoader />
             </View>
           ) : (
             <SymbolButton

@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
 import {Animated} from 'react-native';
+import {useReducedMotion} from '../../native/assistance';
 import {isBrowser} from '../../native/platform';
-import {useReducedMotion} from '../../ui/theme/useReducedMotion';
 
 const SLIDE_MS = 800;
 const PAUSE_MS = 500;

@@ -8,7 +8,7 @@ import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Card} from '../../ui/cards/Card';
 import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {RemotePicture} from '../../ui/cards/RemotePicture';
 import {ParaSmall} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -20,7 +20,7 @@ export function QuicklinksSection({screenName}: {screenName: string}) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const {quicklinks, isFetchError, isReloading, retry} = useQuicklinksEffect();
 
-  if (isReloading) return <Loader />;
+  if (isReloading) return <InlineLoader />;
   if (isFetchError) {
     return (
       <EmptyView

@@ -1,5 +1,5 @@
 import type {RouteName} from '../../core/routeNames';
-import {InternalServerError} from '../../api/errors';
+import {itemsWith, needItems} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export interface QuicklinkItem {
@@ -11,9 +11,9 @@ export interface QuicklinkItem {
   navigationParams?: {targetUrl?: string; [name: string]: unknown};
 }
 
-export async function fetchQuicklinks() {
-  const result = await new AuthorizedHttpClient().get<QuicklinkItem[]>('quicklinks');
-  // Anything else would be stored and break the page at every start.
-  if (!Array.isArray(result.data)) throw new InternalServerError();
-  return result;
-}
+const needed = ['id', 'title', 'screen'] as const;
+
+export const usableQuicklinks = (links: QuicklinkItem[]) => itemsWith(links, ...needed);
+
+export const fetchQuicklinks = () =>
+  new AuthorizedHttpClient().get<QuicklinkItem[]>('quicklinks').then(needItems(...needed));

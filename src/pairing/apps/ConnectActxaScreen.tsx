@@ -1,7 +1,7 @@
 import React from 'react';
 import {Page} from '../../ui/page/Page';
 import {FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {actxa, useConnectActxaEffect} from './useConnectActxaEffect';
 
 /** The Actxa app asks its user over this page. */
@@ -10,7 +10,7 @@ export function ConnectActxaScreen() {
   return (
     <Page title={actxa.trackerName} screenName="ConnectActxaScreen" hasOwnScrolling>
       <FullScreenWithCenterContent>
-        <Loader />
+        <InlineLoader />
       </FullScreenWithCenterContent>
     </Page>
   );

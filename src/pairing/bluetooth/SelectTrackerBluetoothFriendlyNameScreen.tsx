@@ -7,7 +7,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton, LinkMedButton} from '../../ui/buttons/buttons';
 import {PlainCard} from '../../ui/cards/PlainCard';
 import {Page} from '../../ui/page/Page';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLists';
 import {Header3} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -89,7 +89,7 @@ export function SelectTrackerBluetoothFriendlyNameScreen() {
                 onPress={pairing.batchScanByModel}
               />
             ) : pairing.isScanning ? (
-              <Loader />
+              <InlineLoader />
             ) : (
               <LinkMedButton
                 text={t('Global-CTA-SearchAgain')}

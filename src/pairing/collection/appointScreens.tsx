@@ -9,7 +9,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {WarningIcon} from '../../ui/icons/marks';
 import {AppointmentType} from './appointmentApi';
-import {getEligibleData, useAppointmentFlags, useBooking} from './booking';
+import {getEligibleData, useAppointmentFlags, useAppointmentBooking} from './booking';
 import {InstructionsScreen, NumberPara} from './InstructionsScreen';
 
 const {trackers} = AppAssets.images;
@@ -38,7 +38,7 @@ const appointScreen = ({type, name, ...own}: typeof collector | typeof exchanger
   function AppointScreen() {
     const {t} = useTranslation(DASHBOARD_MANAGEMENT);
     const navigation = useScreenNavigation();
-    const bookingOf = useBooking();
+    const bookingOf = useAppointmentBooking();
     // The booking is made for somebody else.
     const flags = {...useAppointmentFlags(), hideProxyInBookingSG: false};
     const screenName = `${name}InstructionsScreen`;

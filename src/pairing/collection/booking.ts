@@ -19,7 +19,7 @@ export interface AppointmentFlags {
   hideProxyInBookingSG: boolean;
 }
 
-export interface Booking {
+export interface AppointmentBooking {
   navigation: ScreenNavigation;
   type: AppointmentType;
   toggles: AppointmentBookingToggles;
@@ -27,7 +27,7 @@ export interface Booking {
   flags: AppointmentFlags;
 }
 
-const hasBookingBrowser = ({type, toggles}: Booking): boolean =>
+const hasBookingBrowser = ({type, toggles}: AppointmentBooking): boolean =>
   ({
     [AppointmentType.Collection]: toggles.bookingSgCollectionToggle,
     [AppointmentType.Exchange]: toggles.bookingSgExchangeToggle,
@@ -35,21 +35,21 @@ const hasBookingBrowser = ({type, toggles}: Booking): boolean =>
   })[type];
 
 /** Leaves the booking page. True: the hardware back button has done its work. */
-export function onBackPress({navigation, type, flags}: Booking): true {
+export function onBackPress({navigation, type, flags}: AppointmentBooking): true {
   if (flags.redirectToShareQRCodeScreenToggle)
     navigation.navigate(Navigation.ShareQRCodeScreen, {appointmentType: type});
   else navigation.navigate(Navigation.HomeScreen);
   return true;
 }
 
-async function fetchBookingPage({type, flags}: Booking): Promise<string> {
+async function fetchBookingPage({type, flags}: AppointmentBooking): Promise<string> {
   const {data} = await appointmentApi.startAppointment(type, flags.hideProxyInBookingSG);
   if (!data?.appointmentUrl) throw new Error('The booking page has no address');
   return data.appointmentUrl;
 }
 
 /** Opens the booking site. A failure leaves the user where they are. */
-export async function startAppointmentCallBack(booking: Booking): Promise<void> {
+export async function startAppointmentCallBack(booking: AppointmentBooking): Promise<void> {
   let targetUrl: string;
   try {
     targetUrl = await whileLoading(() => fetchBookingPage(booking));
@@ -68,7 +68,7 @@ export async function startAppointmentCallBack(booking: Booking): Promise<void> 
   });
 }
 
-export const getEligibleData = (booking: Booking): EligibleViewData => ({
+export const getEligibleData = (booking: AppointmentBooking): EligibleViewData => ({
   title: 'CollectTracker-Title',
   icon: AppAssets.images.event.strongBig,
   primaryBtn: 'Global-CTA-Confirm',
@@ -76,11 +76,11 @@ export const getEligibleData = (booking: Booking): EligibleViewData => ({
 });
 
 /** Gives the booking of a type, as the screen's switches ask for it. */
-export function useBooking() {
+export function useAppointmentBooking() {
   const navigation = useScreenNavigation();
   const toggles = useAppState('appointmentBookingTogglesConfiguration');
   const opensInAppBrowser = useFeatureFlag(featureToggleNames.useInAppBrowserBookingSGToggle);
-  return (type: AppointmentType, flags: AppointmentFlags): Booking => ({
+  return (type: AppointmentType, flags: AppointmentFlags): AppointmentBooking => ({
     navigation,
     type,
     toggles,

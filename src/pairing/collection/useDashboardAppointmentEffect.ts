@@ -7,13 +7,13 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import type {ChallengeInfo} from '../../challenges/challenge';
 import {appointmentApi, AppointmentType, EligibleStatus} from './appointmentApi';
-import {getEligibleData, useBooking, type AppointmentFlags} from './booking';
+import {getEligibleData, useAppointmentBooking, type AppointmentFlags} from './booking';
 import {getNonEligibleData} from './notEligible';
 
 /** Asks whether the user may book, and leads on by the answer. */
 export function useDashboardAppointmentEffect() {
   const navigation = useScreenNavigation();
-  const bookingOf = useBooking();
+  const bookingOf = useAppointmentBooking();
   const isCollectionOn = useFeatureFlag(featureToggleNames.collectionToggle);
   const isExchangeOn = useFeatureFlag(featureToggleNames.exchangeToggle);
   const [required, setRequired] = useState<{challenge: ChallengeInfo; missUserConsent: boolean}>();

@@ -11,7 +11,7 @@ import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {openLink} from '../../ui/web/openLink';
 import {AppointmentType} from './appointmentApi';
-import {getEligibleData, useAppointmentFlags, useBooking} from './booking';
+import {getEligibleData, useAppointmentFlags, useAppointmentBooking} from './booking';
 import {InstructionBullet, InstructionsScreen} from './InstructionsScreen';
 
 declare module '../../core/screenProps' {
@@ -82,7 +82,7 @@ export function AppointmentCentresInstructionsScreen({
   const own = type === AppointmentType.Collection ? texts.collection : texts.exchange;
   // Whoever goes in person has no code to share afterwards.
   const flags = {...useAppointmentFlags(), redirectToShareQRCodeScreenToggle: false};
-  const bookingOf = useBooking();
+  const bookingOf = useAppointmentBooking();
   const book = () =>
     navigation.navigate(Navigation.AppointmentEligibility, {
       viewData: getEligibleData(bookingOf(type, flags)),

@@ -14,12 +14,7 @@ import {addressToLog, oauthAddress} from './oauthAddress';
 import type {OAuthApp} from './oauthApps';
 import {useOAuthConnection} from './useOAuthConnection';
 
-/** The person's id in this system, which the access token holds. */
-async function fetchUserId() {
-  const [, claims = ''] = (await authTokenStore.getAccessToken()).split('.');
-  const {user_id} = JSON.parse(atob(claims.replace(/-/g, '+').replace(/_/g, '/'))) as {user_id: string};
-  return {data: user_id};
-}
+const fetchUserId = async () => ({data: await authTokenStore.getUserId()});
 
 function useOAuthAddress({name}: OAuthApp) {
   const externalConfigs = useAppState('externalConfigs');

@@ -4,7 +4,7 @@ import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {ScreenContainer} from '../../ui/page/ScreenContainer';
 import {FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {NonPDR6TrackerReminderView} from '../sleepReminders';
 import {ScanSuccessView} from './ScanSuccessView';
 import {ScanTrackerQrErrorScreen} from './ScanTrackerQrErrorScreen';
@@ -19,7 +19,7 @@ export function RegisterTrackerScreen({navigation}: ScreenProps<'RegisterTracker
     return (
       <ScreenContainer>
         <FullScreenWithCenterContent>
-          <Loader />
+          <InlineLoader />
         </FullScreenWithCenterContent>
       </ScreenContainer>
     );

@@ -1,5 +1,5 @@
+import {useAppStateEffect} from '../../core/useAppStateEffect';
 import {authTokenStore} from '../../api/authTokenStore';
-import {useAppStateEffect} from '../../api/useAppStateEffect';
 import {refreshCalendar} from '../../events/calendarSync';
 
 /** Bookings may have changed while the app was away. */

@@ -24,8 +24,7 @@ test('children are sent in the order of choice, without those that can’t be ch
 });
 
 test('years and identifiers', () => {
-  const newYear = new Date(2026, 0, 1);
-  expect([ageOf('2025', newYear), ageOf(2016, newYear), ageOf(undefined), ageOf(0)]).toEqual([
+  expect([ageOf('2025', 2026), ageOf(2016, 2026), ageOf(undefined), ageOf(0)]).toEqual([
     ...[1, 10, undefined, undefined],
   ]);
   expect(['2016-01-01', '1 Jan 2016', ''].map(birthYearOf)).toEqual(['2016', '2016', '']);

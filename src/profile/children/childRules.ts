@@ -1,4 +1,5 @@
 import {AppAssets} from '../../assets/AppAssets';
+import {phoneYear} from '../../core/dates';
 
 const {icons} = AppAssets.images;
 
@@ -21,9 +22,9 @@ export const genderWord = (gender: string): string | undefined =>
   ({M: 'Male', F: 'Female'})[gender as 'M' | 'F'];
 
 /** Counts calendar years: a child born last December is 1 in January. None without a year of birth. */
-export function ageOf(yearOfBirth: number | string | undefined, now = new Date()): number | undefined {
+export function ageOf(yearOfBirth: number | string | undefined, thisYear = phoneYear()): number | undefined {
   const year = Number(yearOfBirth);
-  return year ? now.getFullYear() - year : undefined;
+  return year ? thisYear - year : undefined;
 }
 
 /** From the text: read as a date, 1 January can fall into the year before. */

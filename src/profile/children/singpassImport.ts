@@ -1,5 +1,5 @@
 import {singpassApi, type SingpassDependents} from '../../account/singpass/singpassApi';
-import {itemsWith, needData} from '../../api/answers';
+import {itemsWith, needRecord} from '../../api/answers';
 import {birthYearOf, profileStatusOf} from './childRules';
 
 export type SingpassDependent = SingpassDependents['dependents'][number];
@@ -18,7 +18,7 @@ export interface DependentsSyncRequest {
 }
 
 export async function fetchFamily(login: {authToken: string; state: string}) {
-  const {data} = await singpassApi.fetchAndSyncUsersDependendentsFromSingpass(login).then(needData);
+  const {data} = await singpassApi.fetchAndSyncUsersDependendentsFromSingpass(login).then(needRecord());
   return {data: {...data, dependents: itemsWith(data.dependents, 'identifier', 'name')}};
 }
 

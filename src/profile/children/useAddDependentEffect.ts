@@ -1,5 +1,6 @@
 import {useEffect, useState} from 'react';
 import {useScreenNavigation} from '../../core/screenProps';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {userProfileUtils} from '../../account/userProfileUtils';
 import {
   birthCertNoValidator,
@@ -8,7 +9,6 @@ import {
 } from '../../account/validators';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {userService} from '../../api/userService';
 import {useFields} from '../../ui/inputs/useFields';
 import {BannerNotification} from '../../ui/overlays/banners';

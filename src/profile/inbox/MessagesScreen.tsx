@@ -9,7 +9,7 @@ import {HistoryList} from '../../ui/cards/HistoryList';
 import {HistoryRow} from '../../ui/cards/HistoryRow';
 import {Page} from '../../ui/page/Page';
 import {PageHeader} from '../../ui/page/PageHeader';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ColorName, defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {categoryText} from './messageGroups';
 import {useMessagesEffect} from './useMessagesEffect';
@@ -20,7 +20,7 @@ export function MessagesScreen() {
   return (
     <Page title={t('Messages-AppHeader')} screenName="MessagesScreen" hasOwnScrolling>
       {isLoading ? (
-        <Loader />
+        <InlineLoader />
       ) : (
         <HistoryList
           apiEffect={fetch}

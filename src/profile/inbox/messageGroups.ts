@@ -1,5 +1,4 @@
 import {BIG_DATE, convertToDateString} from '../../core/dates';
-import {itemsWith} from '../../api/answers';
 import type {MessageHistory, MessageSummary} from '../../api/userApi';
 import type {Translate} from '../../i18n/textKeys';
 
@@ -8,11 +7,8 @@ export interface MessageGroup {
   data: MessageSummary[];
 }
 
-export const groupsOf = ({sections}: Partial<MessageHistory>): MessageGroup[] =>
-  itemsWith(sections, 'dateLabel').map(({dateLabel, items}) => ({
-    title: convertToDateString(dateLabel, BIG_DATE),
-    data: itemsWith(items, 'messageId'),
-  }));
+export const groupsOf = ({sections}: MessageHistory): MessageGroup[] =>
+  sections.map(({dateLabel, items}) => ({title: convertToDateString(dateLabel, BIG_DATE), data: items}));
 
 /** One message can stand in the list more than once. */
 export const markRead = (groups: MessageGroup[], id: string): MessageGroup[] =>

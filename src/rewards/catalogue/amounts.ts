@@ -11,8 +11,7 @@ export const MAXIMUM_POINTS_REDEEMABLE = 4500;
 export const isSliderItem = ({zestCoinsMultiplier}: CatalogueItem): boolean => !!zestCoinsMultiplier;
 
 /** What one unit of the slider costs. */
-export const ratioOf = ({zestCoinsMultiplier = '1:1'}: CatalogueItem): number =>
-  getRatio(zestCoinsMultiplier) || 1;
+const ratioOf = ({zestCoinsMultiplier = '1:1'}: CatalogueItem): number => getRatio(zestCoinsMultiplier) || 1;
 
 export const mostVouchers = (item: CatalogueItem, balance: number): number =>
   item.zestCoinsRequired

@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
 import {useAppState, useAppStateSetters} from '../../core/appState';
 import {useIsScreenFocused} from '../../core/screenProps';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {completedSections, pendingSections, ZCHistoryType, zcTransactionsApi} from './zcTransactions';
 
 const {Completed, Earned, Pending, Used} = ZCHistoryType;

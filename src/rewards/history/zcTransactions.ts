@@ -1,6 +1,6 @@
 import type {RewardsCategorySummary} from '../../core/sharedTypes';
 import {BIG_DATE, convertToDateString} from '../../core/dates';
-import {itemsWith, needData} from '../../api/answers';
+import {itemsWith, needRecord} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export enum ZCHistoryType {
@@ -51,9 +51,16 @@ export const zcTransactionsApi = {
   async getZCTransactionHistory() {
     const {data} = await new AuthorizedHttpClient()
       .get<ZCTransactionHistoryReply>('zc-transactions')
-      .then(needData);
-    const {earned, used, pending} = data;
-    return {data: {...data, earned: good(earned), used: good(used), pending: good(pending)}};
+      .then(needRecord());
+    const {earned, used, pending, rewardsCategoriesSummary} = data;
+    return {
+      data: {
+        earned: good(earned),
+        used: good(used),
+        pending: good(pending),
+        rewardsCategoriesSummary: itemsWith(rewardsCategoriesSummary, 'id', 'name'),
+      },
+    };
   },
 };
 

@@ -3,7 +3,7 @@ import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {usePreventHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
 import {Page} from '../../ui/page/Page';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {useSingpassTokenValidationEffect} from './useSingpassTokenValidationEffect';
 
 /** Stands for as long as the login is checked and the redemption sent. */
@@ -18,7 +18,7 @@ export function SingpassTokenValidationScreen() {
       showBackButton={false}
       hasOwnScrolling
     >
-      <Loader />
+      <InlineLoader />
     </Page>
   );
 }

@@ -7,7 +7,7 @@ import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {catalogueApi, type ThirdPartyRedeemRequest} from '../catalogue/catalogueApi';
 
-export const rewardIdOf = (catalogueId: string): string => catalogueId.split('-')[1] ?? '';
+const rewardIdOf = (catalogueId: string): string => catalogueId.split('-')[1] ?? '';
 
 export function useCardChecks(setMessage: (message: string) => void) {
   const {t} = useTranslation(WALLET_MANAGEMENT);

@@ -1,10 +1,10 @@
 import {useEffect, useEffectEvent} from 'react';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {singpassApi} from '../../account/singpass/singpassApi';
 import {BFFErrorCodes, isBusinessRejection, SingpassErrorMessages} from '../../api/errorCodes';
 import {useGetApiRequestEffect} from '../../api/useGetApiRequestEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';

@@ -1,13 +1,13 @@
 import {useEffect} from 'react';
 import {useAppStateSetters} from '../../core/appState';
 import {commaSeparateDigits} from '../../core/text';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {walletApi, type ZestCoinsInfo} from '../walletApi';
 
-export const expiringTotal = (expiry: ZestCoinsInfo['expiry'] = []): number =>
+const expiringTotal = (expiry: ZestCoinsInfo['expiry'] = []): number =>
   expiry.reduce((total, {zestCoins}) => total + (zestCoins ?? 0), 0);
 
 export function useMyZestcoinsEffect() {

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
 import {PermissionUtils} from '../../ui/page/permissions';
-import {useAppStateEffect} from '../../api/useAppStateEffect';
 import {devicePermissions} from '../../native/devicePermissions';
 
 /** Undefined until the user has answered. Whoever allows it in the settings comes back to the camera. */

@@ -2,7 +2,7 @@ import {useEffect, useRef, useState} from 'react';
 import {Vibration} from 'react-native';
 import {KTLRNLogger} from '../../core/logger';
 import {useIsScreenFocused, useScreenNavigation} from '../../core/screenProps';
-import {useAppStateEffect} from '../../api/useAppStateEffect';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {PermissionUtils} from '../../ui/page/permissions';

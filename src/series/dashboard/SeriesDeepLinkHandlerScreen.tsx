@@ -7,8 +7,9 @@ import {AppAssets} from '../../assets/AppAssets';
 import {SERIES_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Page} from '../../ui/page/Page';
+import {ProgrammeState} from '../../challenges/programmes/vocabulary';
 import {seriesApi, type SeriesLinkDetails} from '../seriesApi';
-import {ProgrammeState, SeriesStatus} from '../vocabulary';
+import {SeriesStatus} from '../vocabulary';
 import {preProgressParams} from './useSeriesRegisterEffect';
 
 declare module '../../core/screenProps' {

@@ -1,5 +1,6 @@
+import {ProgrammeState, RegistrationStatus} from '../../challenges/programmes/vocabulary';
 import type {SeriesDetailsData} from '../seriesApi';
-import {GAQRequirement, ProgrammeState, RegistrationStatus} from '../vocabulary';
+import {GAQRequirement} from '../vocabulary';
 import {canUserRejoinSeries, formatRegistrationPeriod, joinLabel} from './joining';
 
 const {NOT_STARTED, STARTED, ENDED} = ProgrammeState;

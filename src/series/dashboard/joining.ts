@@ -1,7 +1,8 @@
 // Who may join a series, and until when.
 import {BIG_DATE, convertToDateString, dayjs} from '../../core/dates';
+import {ProgrammeState, RegistrationStatus} from '../../challenges/programmes/vocabulary';
 import type {SeriesDetailsData} from '../seriesApi';
-import {GAQRequirement, ProgrammeState, RegistrationStatus} from '../vocabulary';
+import {GAQRequirement} from '../vocabulary';
 
 type Dates = Pick<SeriesDetailsData, 'registrationStartDate' | 'registrationEndDate' | 'seriesEndDate'>;
 

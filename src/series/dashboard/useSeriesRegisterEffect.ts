@@ -5,8 +5,8 @@ import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {SERIES_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
+import {ProgrammeState, RegistrationStatus} from '../../challenges/programmes/vocabulary';
 import {seriesApi, type SeriesDetailsData} from '../seriesApi';
-import {ProgrammeState, RegistrationStatus} from '../vocabulary';
 
 /** A series that has not begun, once the user has joined it: tells when it will. */
 export const preProgressParams = (name: string, startDate: string) => ({

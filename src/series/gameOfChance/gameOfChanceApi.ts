@@ -1,4 +1,4 @@
-import {needData} from '../../api/answers';
+import {needRecord} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 interface PlayResult {
@@ -10,6 +10,6 @@ const pathOf = (awardId: string) => `/game-of-chance/${encodeURIComponent(awardI
 
 export const gameOfChanceApi = {
   playGOC: (awardId: string) =>
-    new AuthorizedHttpClient().put<PlayResult>(`${pathOf(awardId)}/play`, {}).then(needData),
+    new AuthorizedHttpClient().put<PlayResult>(`${pathOf(awardId)}/play`, {}).then(needRecord()),
   discardGOC: (awardId: string) => new AuthorizedHttpClient().put<unknown>(`${pathOf(awardId)}/discard`, {}),
 };

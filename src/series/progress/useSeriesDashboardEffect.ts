@@ -1,9 +1,9 @@
 import {useEffect, useRef, useState} from 'react';
 import {isToday} from '../../core/dates';
 import {useIsScreenFocused} from '../../core/screenProps';
-import {useAppStateEffect} from '../../api/useAppStateEffect';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {seriesApi} from '../seriesApi';
 import {useSeriesContext} from '../SeriesContext';
 import {hasPassed} from './seriesOver';

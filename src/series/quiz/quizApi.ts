@@ -1,6 +1,6 @@
-import {needData} from '../../api/answers';
-import {InternalServerError} from '../../api/errors';
+import {needRecord} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
+import {drawableSurvey} from '../../api/surveyDefinition';
 
 /** A question of SurveyJS, with the fields that quizzes add. */
 export interface QuizQuestion {
@@ -37,8 +37,7 @@ export interface QuizRecord {
 export const quizApi = {
   async getQuiz(quizId: string) {
     const path = `/quizzes/${encodeURIComponent(quizId)}/live`;
-    const result = await new AuthorizedHttpClient().get<Quiz>(path).then(needData);
-    if (!result.data.definition) throw new InternalServerError('The quiz has no questions');
-    return result;
+    const {data} = await new AuthorizedHttpClient().get<Quiz>(path).then(needRecord('definition'));
+    return {data: {...data, definition: drawableSurvey(data.definition)}};
   },
 };

@@ -6,7 +6,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {Video, type VideoHandle} from '../../native/video';
 import {LinkMedButton} from '../../ui/buttons/buttons';
 import {WarningIcon} from '../../ui/icons/marks';
-import {Loader} from '../../ui/states/InlineLoader';
+import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, Radius, SpacingType} from '../../ui/theme/theme';
 import {getVideoPlaybackError, type VideoPlaybackErrorKind} from './videoErrors';
@@ -95,7 +95,7 @@ export function WorkoutVideoPlayer(props: WorkoutVideoPlayerProps) {
         onEnd={onVideoEnd}
         onError={setTrouble}
       />
-      {isStalled ? <Loader /> : null}
+      {isStalled ? <InlineLoader /> : null}
     </View>
   );
 }

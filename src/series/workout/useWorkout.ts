@@ -1,6 +1,6 @@
 import {useState} from 'react';
-import {useAppStateEffect} from '../../api/useAppStateEffect';
 import {useIsScreenFocused} from '../../core/screenProps';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
 import type {WorkoutStep} from './workoutApi';
 import {nextPlace, START} from './workoutFlow';
 import type {VideoPlaybackErrorKind} from './videoErrors';

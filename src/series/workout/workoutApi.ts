@@ -1,4 +1,4 @@
-import {itemsWith, needData} from '../../api/answers';
+import {itemsWith, needRecord} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export interface SafetyDisclaimer {
@@ -51,7 +51,7 @@ export const workoutApi = {
   fetchIntensityLevelDetails: (intensityLevelId: string) =>
     new AuthorizedHttpClient()
       .get<IntensityLevelDetails>(`/workouts/intensity-level/${encodeURIComponent(intensityLevelId)}/live`)
-      .then(needData),
+      .then(needRecord()),
 };
 
 export function workoutDetailsOf(level: IntensityLevelDetails | undefined): WorkoutDetails {

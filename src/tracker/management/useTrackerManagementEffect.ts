@@ -1,6 +1,6 @@
 import {useCallback, useEffect, useState} from 'react';
+import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../api/useRefocusEffect';
 import {
   checkCompatibleTracker,
   readActiveTracker,

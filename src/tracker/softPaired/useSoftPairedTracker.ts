@@ -39,7 +39,7 @@ export function useSoftPairedTrackerManagementEffect() {
   const navigation = useScreenNavigation();
   const [answer, fetch] = useGetApiEffect(trackerApi.fetchSoftPairedTracker);
   const register = useRegisterTracker(() => navigation.goBack());
-  const record = answer || undefined;
+  const record = answer ?? undefined;
   const updateTracker = () => {
     if (record) void register(record);
   };

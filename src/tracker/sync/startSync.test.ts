@@ -1,4 +1,5 @@
-import {dayOf, diaryDay} from '../../../sandbox/state/diary';
+import {dayOf} from '../../../sandbox/state/calendar';
+import {diaryDay} from '../../../sandbox/state/diary';
 import {deviceCalled} from '../../../sandbox/areas/tracker/devices';
 import {radioOf} from '../../../sandbox/areas/tracker/manager';
 import {register, trackersOf} from '../../../sandbox/areas/tracker/registry';

@@ -1,6 +1,7 @@
 // What a sync asks of the back end. Failures reach the caller as the client gives them.
 import {signPayload} from '../../core/signing';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {itemsWith} from '../../api/answers';
+import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
 import type {RawSleepSession} from './sleepSessionParser';
 
 /** Signed as a text, in this order of fields. */
@@ -32,13 +33,22 @@ export interface ActivitySyncAnswer {
 
 const client = () => new AuthorizedHttpClient();
 
+function withSoundDays(result: ApiResult<ActivitySyncAnswer | undefined>) {
+  const answer = result.data?.data;
+  if (!answer) return result;
+  const steps = itemsWith(answer.steps, 'stepDate', 'stepCount');
+  return {data: {data: {...answer, steps, mvpa: itemsWith(answer.mvpa, 'mvpaDate', 'mvpa')}}};
+}
+
 export const syncApi = {
   fetchServerTimestamp: () => client().get<{timestamp: number} | undefined>('server-time'),
   sync: (payload: ActivitySyncPayload) =>
-    client().post<ActivitySyncAnswer | undefined>('sync-activities', signPayload(payload)),
+    client()
+      .post<ActivitySyncAnswer | undefined>('sync-activities', signPayload(payload))
+      .then(withSoundDays),
   /** For a fitness app whose data the back end fetches by itself. */
   syncCommercialTracker: (model: string) =>
-    client().post<ActivitySyncAnswer | undefined>('sync-commercial-tracker', {model}),
+    client().post<ActivitySyncAnswer | undefined>('sync-commercial-tracker', {model}).then(withSoundDays),
 };
 
 export const garminApi = {

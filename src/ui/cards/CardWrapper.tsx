@@ -35,7 +35,7 @@ interface InanimateBehaviour {
 /** Which keys the record has decides how the card reacts. */
 export type CardBehaviour = ClickableBehaviour | SelectableBehaviour | InanimateBehaviour;
 
-export function behaviourKind(behaviour: CardBehaviour): CardBehaviourKind {
+function behaviourKind(behaviour: CardBehaviour): CardBehaviourKind {
   if ('onPress' in behaviour) return CardBehaviourKind.Clickable;
   return 'onStateChange' in behaviour ? CardBehaviourKind.Selectable : CardBehaviourKind.Inanimate;
 }

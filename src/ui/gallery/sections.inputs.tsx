@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {Autocomplete} from '../inputs/Autocomplete';
 import {Dropdown} from '../inputs/Dropdown';
 import {OTPInputView} from '../inputs/OTPInputView';
+import {SearchField} from '../inputs/SearchField';
 import {UserInput} from '../inputs/UserInput';
 import {ParaMed} from '../text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
@@ -32,6 +33,20 @@ function PlaceSearch({inErrorState}: {inErrorState?: boolean}) {
       renderItem={place => <ParaMed text={place} weight={FontWeight.SemiBold} layout={styles.suggestion} />}
       onSelectDropdownItem={setTyped}
       appAnalyticsId="Gallery"
+    />
+  );
+}
+
+function Search() {
+  const [text, setText] = useState('Yoga');
+  return (
+    <SearchField
+      isActive
+      value={text}
+      onChangeText={setText}
+      placeholder="Search an event"
+      clearLabel="Clear"
+      clearAnalyticsId="Gallery"
     />
   );
 }
@@ -75,6 +90,7 @@ export const inputs: GalleryItem[] = [
     ),
   },
   {title: 'Autocomplete, refused', draw: () => <PlaceSearch inErrorState />},
+  {title: 'SearchField', draw: () => <Search />},
   {title: 'Dropdown', draw: () => <Choice />},
   {title: 'OTPInputView', draw: () => <OTPInputView {...digits} />},
   {

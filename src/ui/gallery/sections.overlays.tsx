@@ -5,9 +5,8 @@ import {Alert} from '../../native/alert';
 import {PushNotificationBanner} from '../overlays/AppNotification';
 import {BannerNotification, InfoNotification} from '../overlays/banners';
 import {BottomModal} from '../overlays/BottomModal';
-import {BottomModalBox, ModalContentType} from '../overlays/BottomModalBox';
+import {BottomModalBox} from '../overlays/BottomModalBox';
 import {BottomModalWithActionButton} from '../overlays/BottomModalWithActionButton';
-import {InfoButton} from '../overlays/InfoButton';
 import {SheetMessage} from '../overlays/SheetMessage';
 import {MediumDefaultButton} from '../buttons/buttons';
 import {FullScreenHolder} from '../overlays/FullScreenHolder';
@@ -90,15 +89,6 @@ export const overlays: GalleryItem[] = [
         />
       ),
     }),
-  ),
-  {
-    title: 'InfoButton',
-    draw: () => (
-      <InfoButton title="What is MVPA?" text="Moderate to vigorous activity." screenName="Gallery" />
-    ),
-  },
-  opener('Incompatible-tracker sheet, for who has paired a tracker', () =>
-    BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal),
   ),
   {title: 'Sheet of a screen', draw: () => <SheetOfAScreen />},
   {title: 'Sheet with action button', draw: () => <BookingSheet />},

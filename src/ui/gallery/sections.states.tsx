@@ -5,7 +5,7 @@ import {EmptyView, EmptyViewType} from '../states/EmptyView';
 import {ErrorPage} from '../states/ErrorView';
 import {FetchHandlerScreen} from '../states/FetchHandlerScreen';
 import type {ApiFetchState} from '../states/fetchState';
-import {Loader as InlineLoader} from '../states/InlineLoader';
+import {InlineLoader} from '../states/InlineLoader';
 import {Loader} from '../states/Loader';
 import {LoaderWithRetry} from '../states/LoaderWithRetry';
 import {

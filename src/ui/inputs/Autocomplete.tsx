@@ -24,6 +24,7 @@ import {
   SpacingType,
 } from '../theme/theme';
 import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
+import {staysInside} from './focus';
 
 interface AutocompleteProps<Item> extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   /** The caller filters; the control shows what it is given. */
@@ -79,8 +80,7 @@ export function Autocomplete<Item>({
 
   const leave = (event: object) => {
     // In a browser the focus moves on to the suggestion that is being chosen.
-    const {relatedTarget} = event as {relatedTarget?: Node | null};
-    if (relatedTarget && (control.current as unknown as Node | null)?.contains(relatedTarget)) return;
+    if (staysInside(control.current, event)) return;
     setIsFocused(false);
     onInputBlurred?.();
   };

@@ -35,7 +35,7 @@ interface Track {
 export const positionOf = (value: number, {min, max, width}: Track): number =>
   max === min ? width - EDGE : ((value - min) * (width - 2 * EDGE)) / (max - min) + EDGE;
 
-export function valueAt(position: number, {min, max, width}: Track, step = 1): number {
+function valueAt(position: number, {min, max, width}: Track, step = 1): number {
   const value = ((position - EDGE) * (max - min)) / (width - 2 * EDGE) + min;
   if (value <= min) return min;
   if (value >= max) return max;

@@ -5,13 +5,19 @@ import {useNewest} from '../../core/useNewest';
 import {BackHandler} from '../../native/backButton';
 import {BottomModal, CLOSE_ROW_HEIGHT, NOTCH_MARGIN} from './BottomModal';
 import {isiPhoneX} from '../theme/deviceMetrics';
-import {IncompatibleTracker} from './IncompatibleTracker';
 import {defaultSpacing, SpacingType} from '../theme/theme';
 import {useSystemButtonsHeight} from '../theme/useSystemButtonsHeight';
 
+/** Sheets that an area brings, and others open by name. */
 export enum ModalContentType {
   IncompatibleTrackerModal = 0,
 }
+
+/** A content and its own height. */
+export type GetChildren = (
+  type: ModalContentType,
+  hide: () => void,
+) => {children?: ReactNode; height: number};
 
 export interface BottomModalBoxSetup {
   /** True opens the sheet. */
@@ -59,8 +65,13 @@ const firstSettings: BottomModalBoxSetup = {
   appAnalyticsId: 'AppBottomPopup',
 };
 
+interface BottomModalBoxProps {
+  ref?: Ref<BottomModalBoxHandle>;
+  getChildren?: GetChildren;
+}
+
 /** Mounted once at the root. */
-export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}) {
+export function BottomModalBoxComponent({ref, getChildren = () => ({height: 0})}: BottomModalBoxProps) {
   const [settings, setSettings] = useState(firstSettings);
   const sheet = useRef({isRequested: false, isVisible: false, isShowComplete: false});
   // Setups that came while the sheet before them was on its way out.
@@ -129,16 +140,6 @@ export function BottomModalBoxComponent({ref}: {ref?: Ref<BottomModalBoxHandle>}
       {settings.children}
     </BottomModal>
   );
-}
-
-/** A built-in content and its own height. */
-function getChildren(type: ModalContentType, hide: () => void): {children?: ReactNode; height: number} {
-  switch (type) {
-    case ModalContentType.IncompatibleTrackerModal:
-      return {children: <IncompatibleTracker onPress={hide} />, height: 405};
-    default:
-      return {height: 0};
-  }
 }
 
 export const calculateHeight = (contentHeight: number, hasCloseButton = false): number =>

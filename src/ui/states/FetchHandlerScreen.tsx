@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {getEmptyView, type EmptyViewDetails} from './EmptyView';
 import {ErrorPage} from './ErrorView';
 import type {ApiFetchState} from './fetchState';
-import {Loader} from './InlineLoader';
+import {InlineLoader} from './InlineLoader';
 
 interface FetchHandlerScreenProps {
   fetch?: Pick<ApiFetchState, 'isLoading' | 'isError' | 'isNetworkAvailable' | 'retry' | 'isRefreshing'>;
@@ -29,7 +29,7 @@ function stateViewOf({
   showErrorIcon = true,
 }: FetchHandlerScreenProps): ReactElement | null {
   if (!fetch) return null;
-  if (showLoaderForRefreshing ? fetch.isRefreshing : fetch.isLoading) return <Loader />;
+  if (showLoaderForRefreshing ? fetch.isRefreshing : fetch.isLoading) return <InlineLoader />;
   if (fetch.isError) {
     return (
       <ErrorPage

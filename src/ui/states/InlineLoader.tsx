@@ -4,7 +4,7 @@ import {ThreeDots} from './Loader';
 import {defaultSpacing, SpacingType} from '../theme/theme';
 
 /** Three dots in a row of their own, among other content. */
-export const Loader = () => (
+export const InlineLoader = () => (
   <View testID="loader" role="progressbar" aria-label="Loading" style={styles.row}>
     <ThreeDots />
   </View>

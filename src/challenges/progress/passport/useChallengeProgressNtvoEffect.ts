@@ -1,6 +1,6 @@
 import {useEffect, useEffectEvent, useState} from 'react';
+import {useRefocusEffect} from '../../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../../api/useGetApiEffect';
-import {useRefocusEffect} from '../../../api/useRefocusEffect';
 import {CHALLENGE_MANAGEMENT} from '../../../i18n/namespaces';
 import {useTranslation} from '../../../i18n/useTranslation';
 import {InfoNotification} from '../../../ui/overlays/banners';

@@ -1,26 +1,16 @@
 import React, {useMemo, useRef, useState} from 'react';
-import {Image, Keyboard, StyleSheet, TextInput, View} from 'react-native';
+import {Keyboard, StyleSheet, View} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
 import {useGetApiRequestEffect} from '../../../api/useGetApiRequestEffect';
-import {AppAssets} from '../../../assets/AppAssets';
 import {debounce} from '../../../core/debounce';
 import {EVENT_MANAGEMENT} from '../../../i18n/namespaces';
 import {useTranslation} from '../../../i18n/useTranslation';
-import {SymbolButton} from '../../../ui/buttons/buttons';
 import {Autocomplete} from '../../../ui/inputs/Autocomplete';
-import {Loader} from '../../../ui/states/InlineLoader';
+import {SearchField} from '../../../ui/inputs/SearchField';
+import {InlineLoader} from '../../../ui/states/InlineLoader';
 import {Capsule} from '../../../ui/tabs/Capsule';
 import {ParaMed, ParaSmall} from '../../../ui/text/text';
-import {
-  ColorName,
-  defaultShadow,
-  defaultSpacing,
-  defaultTypography,
-  FontType,
-  FontWeight,
-  Radius,
-  SpacingType,
-} from '../../../ui/theme/theme';
+import {ColorName, defaultShadow, defaultSpacing, FontWeight, SpacingType} from '../../../ui/theme/theme';
 import type {EventFilterGroup} from '../../eventsService';
 import {locationService, type PlaceSuggestion} from '../../locationService';
 import type {EventFilters} from '../exploreRules';
@@ -110,36 +100,25 @@ export function LocationAutoSuggest(props: LocationAutoSuggestProps) {
         onSelectDropdownItem={suggestion => void choose(suggestion)}
         keyExtractor={({building, address}, index) => `${index} ${building} ${address}`}
         renderItem={suggestion => <Suggestion {...suggestion} />}
-        listProps={{ListFooterComponent: isSearch && isLoading ? Loader : null}}
+        listProps={{ListFooterComponent: isSearch && isLoading ? InlineLoader : null}}
         listContainerStyle={styles.list}
         inputContainerStyle={styles.field}
         renderTextInput={field => (
-          <>
-            <CrosshairIcon />
-            <TextInput {...field} style={styles.input} />
-            {text ? (
-              <SymbolButton
-                accessibilityText="Clear location"
-                appAnalyticsId={`${appAnalyticsId}-Clear`}
-                onPress={() => {
-                  Keyboard.dismiss();
-                  choosePlace('');
-                }}
-              >
-                <Image
-                  source={AppAssets.images.icons.cross}
-                  style={styles.cross}
-                  accessibilityIgnoresInvertColors
-                />
-              </SymbolButton>
-            ) : null}
-          </>
+          <SearchField
+            {...field}
+            icon={<CrosshairIcon />}
+            isActive
+            clearLabel="Clear location"
+            clearAnalyticsId={`${appAnalyticsId}-Clear`}
+            onClear={() => {
+              Keyboard.dismiss();
+              choosePlace('');
+            }}
+            layout={defaultShadow}
+          />
         )}
         placeholder={t('FilterEvents-InputText-EnterAddress')}
         placeholderTextColor={ColorName.LinenDark}
-        aria-label={t('FilterEvents-InputText-EnterAddress')}
-        autoCapitalize="none"
-        autoCorrect={false}
         appAnalyticsId={`${appAnalyticsId}-Autocomplete`}
       />
       {options.length && filters.geoLocation ? (
@@ -177,27 +156,7 @@ const small = defaultSpacing(SpacingType.Small);
 
 const styles = StyleSheet.create({
   control: {gap: small},
-  field: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: small,
-    minHeight: 44,
-    paddingHorizontal: small,
-    borderBottomWidth: 0,
-    borderRadius: Radius.Small,
-    backgroundColor: ColorName.White,
-    ...defaultShadow,
-  },
-  input: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 44,
-    paddingVertical: 0,
-    color: ColorName.LinenDarkest,
-    ...defaultTypography(FontType.ParaMed, FontWeight.SemiBold),
-    lineHeight: undefined,
-  },
-  cross: {width: 12, height: 12, resizeMode: 'contain'},
+  field: {borderBottomWidth: 0},
   list: {maxHeight: 380, backgroundColor: ColorName.White, ...defaultShadow},
   suggestion: {
     gap: 4,

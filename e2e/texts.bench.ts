@@ -1,16 +1,16 @@
-// What the texts cost: node --import tsx src/i18n/bench.ts prints one line of JSON, measure -> value.
+// What the texts cost: node --import tsx e2e/texts.bench.ts prints one line of JSON, measure -> value.
 import {readdirSync, readFileSync} from 'node:fs';
 import path from 'node:path';
 import {setFlagsFromString} from 'node:v8';
 import {runInNewContext} from 'node:vm';
 import {gzipSync} from 'node:zlib';
 import type {ResourceLanguage} from 'i18next';
-import {createI18n} from './createI18n';
+import {createI18n} from '../src/i18n/createI18n';
 
 setFlagsFromString('--expose-gc');
 const collectGarbage = runInNewContext('gc') as () => void;
 
-const folder = path.join(__dirname, 'messages/en');
+const folder = path.join(import.meta.dirname, '../src/i18n/messages/en');
 const tables = readdirSync(folder).map(file => ({
   namespace: path.basename(file, '.json'),
   json: JSON.stringify(JSON.parse(readFileSync(path.join(folder, file), 'utf8'))),

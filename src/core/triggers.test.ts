@@ -1,10 +1,10 @@
 import {act, renderHook} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
-import {useIsScreenFocused} from '../core/screenProps';
+import {useIsScreenFocused} from './screenProps';
 import {useAppStateEffect} from './useAppStateEffect';
 import {useRefocusEffect} from './useRefocusEffect';
 
-jest.mock('../core/screenProps', () => ({useIsScreenFocused: jest.fn()}));
+jest.mock('./screenProps', () => ({useIsScreenFocused: jest.fn()}));
 
 test('coming back to a screen counts, opening it does not', () => {
   const comeBack = jest.fn();

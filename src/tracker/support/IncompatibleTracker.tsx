@@ -2,20 +2,13 @@ import React, {useEffect, useState} from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
-import {AsyncStorageUtils} from '../../core/storage';
 import {AppAssets} from '../../assets/AppAssets';
 import {COMMON, DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {LargePrimaryButton} from '../buttons/buttons';
-import {Header3, ParaMed} from '../text/text';
-import {defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
-
-interface StoredTracker {
-  name?: string;
-  displayInformation?: {name?: string};
-}
-
-const readActiveTracker = () => AsyncStorageUtils.getObject<StoredTracker>('REGISTERED_ACTIVE_TRACKER');
+import {LargePrimaryButton} from '../../ui/buttons/buttons';
+import {Header3, ParaMed} from '../../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {readActiveTracker} from '../activeTracker';
 
 export async function navigateToTrackerManagementScreen(): Promise<void> {
   const tracker = await readActiveTracker();

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
-import {useIsScreenFocused} from '../core/screenProps';
+import {useIsScreenFocused} from './screenProps';
 
 /** Runs each time the screen comes back from being covered; not when it first opens. */
 export function useRefocusEffect(operation: () => void): void {

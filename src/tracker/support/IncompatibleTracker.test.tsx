@@ -1,0 +1,16 @@
+import {fireEvent, screen} from '@testing-library/react-native';
+import {trackersOf} from '../../../sandbox/areas/tracker/registry';
+import {renderApp} from '../../testing/renderApp';
+import {BottomModalBox, ModalContentType} from '../../ui/overlays/BottomModalBox';
+import {storeActiveTracker} from '../activeTracker';
+
+test('a tracker that can’t be synced any more is named, and leads to the choice of another', async () => {
+  const owner = await renderApp({as: 'amara'});
+  await screen.findByRole('tab', {name: 'Profile'});
+  await storeActiveTracker({...trackersOf(owner).active!, displayInformation: {name: 'Old Pedometer'}});
+
+  BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal);
+  await screen.findByText(/'Old Pedometer' cannot be used/);
+  fireEvent.press(screen.getByRole('button', {name: 'Go to Settings'}));
+  await screen.findByText('My Fitness Tracker');
+});
