@@ -113,6 +113,18 @@ describe('a failed fetch of a screen', () => {
   });
 });
 
+test.each([
+  ['write', usePostApiEffect],
+  ['fetch on demand', useGetApiRequestEffect],
+])('a new %s takes back what was said of the failed one', async (_, useRequest) => {
+  BannerNotification.setRef({show: note('shown'), end: note('taken back')});
+  const ask = jest.fn().mockRejectedValueOnce(broken).mockResolvedValue({data: 1});
+  const {result} = renderHook(() => useRequest(ask));
+  await act(() => result.current[0](undefined));
+  await act(() => result.current[0](undefined));
+  expect(seen).toEqual(['shown', 'taken back']);
+});
+
 test('a page that a failure leads to is not covered by what a caller raised', async () => {
   const shown = {loader: false, holder: false, sheet: true};
   const setupModal = (setup: BottomModalBoxSetup) => void (shown.sheet = !!setup.showModal);

@@ -48,6 +48,7 @@ export function useGetApiRequestEffect<Argument, Data, Refusal = ApiErrorBody>(
   const lastAsked = useRef<{argument: Argument}>(undefined);
   const newest = useNewest({service, handlers});
   const lastStarted = useRef(new Map<ActionType, symbol>());
+  const hasFailed = useRef(false);
 
   const sendOnce = useCallback(
     async (argument: Argument, actions: RequestActions) => {
@@ -58,6 +59,8 @@ export function useGetApiRequestEffect<Argument, Data, Refusal = ApiErrorBody>(
       const leadsToItsPage = watchForPages();
 
       dispatch({type: actions.init});
+      if (hasFailed.current) BannerNotification.endError();
+      hasFailed.current = false;
       try {
         newest.current.handlers.willSendRequestHandler?.(argument);
         const {data} = await newest.current.service(argument);
@@ -67,6 +70,7 @@ export function useGetApiRequestEffect<Argument, Data, Refusal = ApiErrorBody>(
         if (!isReplaced()) dispatch({type: actions.success, payload: data});
       } catch (failure) {
         if (isReplaced()) return;
+        hasFailed.current = true;
         setErrorDetails(isBusinessRejection(failure) ? failure.error : undefined);
         newest.current.handlers.didReceiveErrorHandler?.(failure);
         if (await leadsToItsPage(failure)) return;

@@ -6,6 +6,7 @@ import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {coreFontFiles} from '../assets/fontFiles';
 import {loadFonts, textsWaitForFonts} from '../native/fonts';
 import {SystemHost} from '../native/systemHost';
+import {FingerRest} from '../ui/buttons/fingerRest';
 import {AppNotification} from '../ui/overlays/AppNotification';
 import {BottomModalBox, BottomModalBoxComponent} from '../ui/overlays/BottomModalBox';
 import {FullScreenHolder, FullScreenHolderComponent} from '../ui/overlays/FullScreenHolder';
@@ -19,6 +20,7 @@ import {Navigation} from '../core/routeNames';
 import {AppContainer} from './navigation/AppContainer';
 import {prepareScreens} from './navigation/screens';
 import {AreaBackground, AreaProviders} from './slots/AreaSlots';
+import {getChildren} from './slots/sheets';
 import {asksToDeferHome, useStartUp} from './startUp';
 
 // While the rest gets ready. A first start begins at the welcome page; nearly every other one, at home.
@@ -50,9 +52,10 @@ export function App(launchProperties: LaunchProperties) {
                 </AboveSystemButtons>
               </Fonts>
               <AppNotification />
-              <BottomModalBoxComponent ref={BottomModalBox.setRef} />
+              <BottomModalBoxComponent ref={BottomModalBox.setRef} getChildren={getChildren} />
               <FullScreenLoaderComponent ref={FullScreenLoader.setRef} />
               <FullScreenHolderComponent ref={FullScreenHolder.setRef} />
+              <FingerRest />
               <SystemHost />
               <AreaBackground />
             </AreaProviders>

@@ -24,6 +24,9 @@ test.each<[string, unknown]>([
   ['an account at a fitness app', {path: 'garmin-oauth', query: `garminUserId=${SECRET}`}],
   ['a code in a path', {url: `/wallet/voucher/${SECRET}/status`}],
   ['a health declaration', {url: '/users/health-declaration', payload: {status: SECRET}}],
+  ['a field that ends like a known one', {userPostalCode: SECRET, next_of_kin_email: SECRET, cardID: SECRET}],
+  ['such a field in a sentence', `Refused: {"userPostalCode":"${SECRET}"}`],
+  ['an address that was looked up', {url: `location/12%20${SECRET}%20Walk`}],
   ['a map', new Map([['rewardCode', SECRET]])],
   ['a photo', {base64Image: SECRET, anyOtherName: SECRET.repeat(500)}],
 ])('nothing secret is written of %s', (_what, value) => {
@@ -33,8 +36,25 @@ test.each<[string, unknown]>([
 test('an identity number is masked wherever it stands', () =>
   expect(maskSensitive('No account for s1234567d.')).toBe('No account for ***.'));
 
+test.each<[string, unknown]>([
+  ['a position', {near: ['1.34567', 103.76543]}],
+  ['an e-mail address', 'Sent to amara.tan+app@example.sg.'],
+  ['a mobile number', {to: ['+65 9000 0001', 90000001, '90000001']}],
+  ['the number of a card', {url: '/cards/1111700000000002/top-up'}],
+])('%s is masked whatever its field is called', (_what, value) =>
+  expect(maskSensitive(value)).not.toMatch(/\.\d{5}|amara|0001|0002/),
+);
+
 test('what helps to find a fault stays readable', () => {
-  const failure = {url: '/users?page=2', code: 'Tavr-BFF-SCAN-29', pin: '', at: new Date(0), tried: 2};
+  const failure = {
+    url: '/users?page=2',
+    code: 'Tavr-BFF-SCAN-29',
+    pin: '',
+    at: new Date(0),
+    tried: 2,
+    time: 1798070400123,
+    took: 0.125,
+  };
   expect(JSON.parse(maskSensitive(failure))).toEqual({...failure, at: '1970-01-01T00:00:00.000Z'});
   expect(maskSensitive(new TypeError('boom'))).toMatch(/"error":"TypeError","message":"boom","stack":".+/);
   expect(maskSensitive(undefined)).toBe('undefined');

@@ -81,6 +81,39 @@ const CREDENTIAL_FIELDS = [
   'huaweiUserId',
 ];
 
+/**
+ * What ends with one of these words says the same: "userPostalCode", "card_id". One that nobody has thought of is
+ * then masked too.
+ */
+const SECRET_ENDINGS = [
+  'nric',
+  'uinfin',
+  'email',
+  'address',
+  'postalCode',
+  'postal',
+  'mobile',
+  'mobileNumber',
+  'phoneNumber',
+  'contactNumber',
+  'unitNo',
+  'dateOfBirth',
+  'canId',
+  'cardId',
+  'cardNumber',
+  'memberId',
+  'entryCode',
+  'voucherCode',
+  'rewardCode',
+  'latitude',
+  'longitude',
+  'geoLocation',
+  'password',
+  'passcode',
+  'secret',
+  'token',
+];
+
 const MASK = '***';
 const LEFT_OUT = '(left out)';
 const LONGEST_MESSAGE = 16_000;
@@ -91,9 +124,9 @@ const MOST_VALUES = 3_000;
 const DEEPEST_LEVEL = 12;
 const MOST_ENCODINGS = 3;
 
-const secretFields = [...SENSITIVE_FIELDS, ...CREDENTIAL_FIELDS];
-const secretNames = new Set(secretFields.map(name => name.toLowerCase()));
-const anySecretName = secretFields.join('|');
+const endings = SECRET_ENDINGS.map(name => name.replace(/[A-Z]/g, '_?$&'));
+const anySecretName = [...SENSITIVE_FIELDS, ...CREDENTIAL_FIELDS, `\\w*(?:${endings.join('|')})`].join('|');
+const secretName = new RegExp(`^(?:${anySecretName})$`, 'i');
 
 // An unfinished text, record or list is masked to the end: logged texts may be cut anywhere.
 const namedInJson = new RegExp(
@@ -102,11 +135,15 @@ const namedInJson = new RegExp(
 );
 // In an address "code" is what a login service hands over; in a record it is mostly an error's code.
 const namedInAddress = new RegExp(`(^|\\W)(${anySecretName}|code)=[^&\\s"<>]*`, 'gi');
-/** What follows one of these in a path opens something by itself. */
-const codeInPath = /(\/(?:vouchers?|codes?|entry-?codes?|passcodes?|tokens?|qr)\/)[^/?#\s"<>]+/gi;
+/** What follows one of these in a path opens something by itself, or says where somebody is. */
+const codeInPath =
+  /((?:^|[/"])(?:vouchers?|codes?|entry-?codes?|passcodes?|tokens?|qr|locations?)\/)[^/?#\s"<>]+/gi;
 /** Says how somebody's health is, in fields with names that say nothing. */
 const healthDeclaration = /health-declaration/;
 const identityNumber = /\b[STFGM]\d{7}[A-Z]\b/gi;
+/** A place to some ten metres, an address for e-mail, a mobile number, the number of a card. */
+const personalValues =
+  /\b\d{1,3}\.\d{4,}\b|[\w.+-]+@[\w-]+\.[\w.-]+|(?<![\w.-])(?:\+?65[ -]?)?[89]\d{3}[ -]?\d{4}(?![\w.-])|(?<![\w-])\d{15,20}(?![\w-])/g;
 const token = /\bBearer\s+[^\s"]+|\beyJ[\w-]+\.[\w.-]+/g;
 // Pictures and documents travel as one unbroken run of characters.
 const encodedFile = /[\w+/=-]{200,}/g;
@@ -118,7 +155,8 @@ const maskNamed = (text: string): string =>
     .replace(namedInAddress, `$1$2=${MASK}`)
     .replace(codeInPath, `$1${MASK}`)
     .replace(token, MASK)
-    .replace(identityNumber, MASK);
+    .replace(identityNumber, MASK)
+    .replace(personalValues, MASK);
 
 function decoded(characters: string): string {
   try {
@@ -175,6 +213,7 @@ class Masker {
       const record = parsedRecord(value);
       return record ? JSON.stringify(this.mask(record)) : maskText(value);
     }
+    if (typeof value === 'number') return maskNamed(String(value)) === MASK ? MASK : value;
     if (typeof value === 'bigint' || typeof value === 'symbol') return String(value);
     if (typeof value === 'function') return undefined;
     if (typeof value !== 'object' || value === null) return value;
@@ -211,7 +250,7 @@ class Masker {
       const field = readField(record, name);
       const isEmpty = field === null || field === undefined || field === '';
       const isSecret =
-        secretNames.has(name.toLowerCase()) ||
+        secretName.test(name) ||
         (isLoginAnswer && name === 'code') ||
         (isDeclaration && ['payload', 'response'].includes(name));
       return [name, isSecret && !isEmpty ? MASK : this.mask(field)];

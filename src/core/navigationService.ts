@@ -10,6 +10,7 @@ interface NavigationRequest {
 }
 interface TopLevelNavigator {
   dispatch(action: NavigationRequest): void;
+  getCurrentRoute?(): {key: string; name: string} | undefined;
 }
 export interface ResetEntry {
   routeName: RouteName;
@@ -43,6 +44,9 @@ export const NavigationService = {
   },
 
   pop: ({n = 1}: {n?: number} = {}): void => dispatch({type: 'POP', payload: {count: n}}),
+
+  /** The screen on top, now and not when something was last drawn. */
+  currentRoute: (): {key: string; name: string} | undefined => navigator?.getCurrentRoute?.(),
 
   setTopLevelNavigator(reference: TopLevelNavigator): void {
     navigator = reference;

@@ -24,6 +24,8 @@ export enum StorageKeys {
   REWARDS_CATEGORIES_SUMMARY = 'REWARDS_CATEGORIES_SUMMARY',
   GAQ_UNFIT_DAYS = 'GAQ_UNFIT_DAYS',
   UNSETTLED_PAYMENTS = 'UNSETTLED_PAYMENTS',
+  /** What has been sent without an answer. It outlives a log-out, and ends when somebody else logs in. */
+  UNSETTLED_ATTEMPTS = 'UNSETTLED_ATTEMPTS',
 }
 
 export const StorageKeyMap = {

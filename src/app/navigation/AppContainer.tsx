@@ -3,12 +3,13 @@
 import React, {useEffect, useRef} from 'react';
 import {createNavigationContainerRef, DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {BackHandler} from '../../native/backButton';
+import {restFinger} from '../../ui/buttons/fingerRest';
 import {followScreen} from '../../native/screenChange';
 import {ColorType, defaultColor} from '../../ui/theme/theme';
 import {KTLRNLogger} from '../../core/logger';
-import {NavigationService} from '../../core/navigationService';
+import {NavigationService, type ResetEntry} from '../../core/navigationService';
 import {buildNavigator, type RouterOverride} from './buildNavigator';
-import {complete, open, reset, type Destination, type ResetEntry, type TreeState} from './resolve';
+import {complete, open, reset, type Destination, type TreeState} from './resolve';
 import {navigatorTree} from './tree';
 
 interface NavigationAction {
@@ -47,6 +48,7 @@ interface AppContainerProps {
 
 export function AppContainer({onStateChange}: AppContainerProps) {
   const previous = useRef<TreeState | undefined>(undefined);
+  const screen = useRef('');
   const currentState = () => container.getRootState() as unknown as TreeState | undefined;
 
   // In a browser the library doesn't hear the back button.
@@ -75,7 +77,10 @@ export function AppContainer({onStateChange}: AppContainerProps) {
       onStateChange={() => {
         const before = previous.current;
         previous.current = currentState();
-        followScreen(container.getCurrentRoute()?.key ?? '');
+        const {key = ''} = container.getCurrentRoute() ?? {};
+        followScreen(key);
+        if (key !== screen.current) restFinger();
+        screen.current = key;
         onStateChange(before, previous.current);
       }}
     >

@@ -6,7 +6,6 @@ import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
 import {BottomModalWithActionButton} from '../../ui/overlays/BottomModalWithActionButton';
-import {useRest} from '../../ui/overlays/useRest';
 import {Header3, ParaMed} from '../../ui/text/text';
 import {
   ColorName,
@@ -39,7 +38,6 @@ export function JoinBar({
   screenName,
 }: JoinBarProps) {
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
-  const {isResting, rest} = useRest();
   const {asksForTerms, hasReachedLimit, hasButton, hasProgress, isPossible} = actionOf(challenge);
   const isDisabled = !isPossible || (!hasProgress && !termsAccepted);
   const text = getJoinText(challenge);
@@ -68,9 +66,8 @@ export function JoinBar({
         <BottomModalWithActionButton
           buttonText={{
             initial: t('Global-CTA-Next'),
-            active: [{text: t('Global-CTA-Next'), disableButton: isResting}],
+            active: [{text: t('Global-CTA-Next')}],
           }}
-          onShowModal={rest}
           isDisabled={isDisabled}
           onSubmit={[act]}
           content={<MainChallengeModalContent challengeName={challenge.mainChallenge?.name} />}

@@ -4,7 +4,6 @@ import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
 import {SheetAboveButton} from '../../ui/overlays/SheetAboveButton';
-import {useRest} from '../../ui/overlays/useRest';
 import {useCloseOnBackPressEffect} from '../../ui/page/backButtonEffects';
 import type {EventSessionDetailInfo} from '../eventsService';
 import {ChildrenStep} from './ChildrenStep';
@@ -23,7 +22,6 @@ const ID = 'EventSessionDetailScreen-SelectSessions';
 export function BookingSheet({session, booking}: BookingSheetProps) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const {isOpen, step, choice, wanted, isLoading} = booking;
-  const {isResting, rest} = useRest();
   useCloseOnBackPressEffect(isOpen, booking.close);
   const stepTexts = {
     children: t('Global-CTA-Next'),
@@ -49,11 +47,8 @@ export function BookingSheet({session, booking}: BookingSheetProps) {
       <LargePrimaryButton
         testID="cta-button"
         text={text}
-        disabled={isLoading || isResting || (isOpen && isIncomplete[step])}
-        onPress={() => {
-          rest();
-          booking.goOn();
-        }}
+        disabled={isLoading || (isOpen && isIncomplete[step])}
+        onPress={booking.goOn}
         appAnalyticsId={`${ID}-${pascalCase(text)}`}
       />
     </SheetAboveButton>

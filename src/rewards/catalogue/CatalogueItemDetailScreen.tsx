@@ -9,7 +9,6 @@ import {InfoCard} from '../../ui/cards/Card';
 import {RemotePicture} from '../../ui/cards/RemotePicture';
 import {HeartIcon} from '../../ui/icons/marks';
 import {BottomModalWithActionButton} from '../../ui/overlays/BottomModalWithActionButton';
-import {useRest} from '../../ui/overlays/useRest';
 import {Page} from '../../ui/page/Page';
 import {EmptyView} from '../../ui/states/EmptyView';
 import {ParaLarge, ParaMed, ParaSmall, ParaSmallest} from '../../ui/text/text';
@@ -98,7 +97,6 @@ const obstacleTexts = {
 function RedeemSheet({item}: {item: CatalogueItem}) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const [isOpen, setIsOpen] = useState(false);
-  const {isResting, rest} = useRest();
   const redemption = useCatalogueItemDetailEffect(item);
   const {userZestcoinsBalance: balance, cost, selectedQuantity, setSelectedQuantity} = redemption;
   const obstacle = redemption.isBalanceKnown && obstacleTo(item, balance);
@@ -109,14 +107,11 @@ function RedeemSheet({item}: {item: CatalogueItem}) {
       appAnalyticsId={SCREEN_NAME}
       buttonText={{
         initial: t('Global-CTA-Redeem'),
-        active: [{text: isSlider ? t('Global-CTA-Next') : t('Global-CTA-Confirm'), disableButton: isResting}],
+        active: [{text: isSlider ? t('Global-CTA-Next') : t('Global-CTA-Confirm')}],
       }}
       isDisabled={!redemption.isBalanceKnown || !!obstacle}
       onSubmit={[redemption.submit]}
-      onShowModal={() => {
-        setIsOpen(true);
-        rest();
-      }}
+      onShowModal={() => setIsOpen(true)}
       onHideModal={() => {
         setIsOpen(false);
         redemption.resetSelection();

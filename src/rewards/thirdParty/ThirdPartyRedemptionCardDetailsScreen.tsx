@@ -8,7 +8,6 @@ import {AppAssets} from '../../assets/AppAssets';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
-import {useRest} from '../../ui/overlays/useRest';
 import {Page} from '../../ui/page/Page';
 import {Header2} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
@@ -116,11 +115,10 @@ export function ThirdPartyRedemptionCardDetailsScreen({
 /** It spends Zestcoins, in the place where "Next" has just been pressed. */
 function ConfirmButton({isValid, onPress}: {isValid: boolean; onPress: () => void}) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
-  const {isResting} = useRest(true);
   return (
     <LargePrimaryButton
       text={t('Global-CTA-Confirm')}
-      disabled={!isValid || isResting}
+      disabled={!isValid}
       appAnalyticsId={`${SCREEN_NAME}-Confirm`}
       onPress={onPress}
     />

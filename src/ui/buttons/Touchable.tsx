@@ -15,6 +15,7 @@ import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
 import {debounce} from '../../core/debounce';
 import {pressByKey} from '../../native/keyPress';
 import {Opacity} from '../theme/theme';
+import {noteFinger} from './fingerRest';
 
 const PRESSED_OPACITY = 0.8;
 const BURST_MS = 100;
@@ -41,6 +42,7 @@ export function AnalyticsTouchableOpacity({
       {...stateForBrowsers(accessibilityRole, props.accessibilityState)}
       accessibilityRole={accessibilityRole}
       onPress={event => {
+        noteFinger(event);
         onPress?.(event);
         logAnalyticsEvent({
           name: AnalyticsEvents.Clicked,
@@ -63,6 +65,8 @@ const stateForBrowsers = (role: AccessibilityRole, state: AccessibilityState = {
 export interface TouchableProps extends AnalyticsProps {
   /** Runs 100 ms after the last press of a burst. */
   onPress?: () => void;
+  /** In a browser, where a press takes the focus. */
+  onBlur?: TouchableOpacityProps['onBlur'];
   disabled?: boolean;
   /** The opacity while disabled. */
   opacity?: number;

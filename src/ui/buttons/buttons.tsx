@@ -6,6 +6,7 @@ import {AnimationPlayer} from '../../native/animationPlayer';
 import {isiPhoneX} from '../theme/deviceMetrics';
 import {Para} from '../text/text';
 import {ColorName, defaultSpacing, FontType, FontWeight, Radius, SpacingType} from '../theme/theme';
+import {restFinger} from './fingerRest';
 import {Touchable, type TouchableProps} from './Touchable';
 
 export enum ButtonKind {
@@ -41,12 +42,16 @@ interface BaseProps extends ButtonProps {
   after?: ReactNode;
 }
 
-function ButtonBase({look, after, text, layout, testID, ...touchable}: BaseProps) {
+function ButtonBase({look, after, text, layout, testID, onPress, ...touchable}: BaseProps) {
   const {fill, textColor, height, type, kind = ButtonKind.Solid, borderRadius, padding = 8} = look;
   const givenHeight = StyleSheet.flatten(layout)?.height;
   return (
     <Touchable
       {...touchable}
+      onPress={() => {
+        restFinger();
+        onPress?.();
+      }}
       testID={testID}
       reach={height < FINGER ? {vertical: (FINGER - height) / 2} : undefined}
       style={[

@@ -13,14 +13,15 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {joinWithDelimiter} from '../../core/text';
+import {useReducedMotion} from '../../native/assistance';
 import {useFocusTrap} from '../../native/focusTrap';
 import {useKeyboardTop} from '../inputs/useKeyboardTop';
 import {useCloseOnBackPressEffect} from '../page/backButtonEffects';
 import {isiPhoneX} from '../theme/deviceMetrics';
-import {useReducedMotion} from '../theme/useReducedMotion';
 import {AccessibilityLabels} from '../icons/accessibilityLabels';
 import {CloseIcon} from '../icons/CloseIcon';
 import {ColorType, defaultColor, defaultShadow, defaultSpacing, Radius, SpacingType} from '../theme/theme';
+import {restFinger} from '../buttons/fingerRest';
 import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 
 const ANIMATION_MS = 250;
@@ -68,6 +69,7 @@ export function BottomModal(props: BottomModalProps) {
 
   const open = useEffectEvent(() => {
     setPhase('opening');
+    restFinger();
     place();
     props.onShowStart?.();
     rise(height, () => endOpening());

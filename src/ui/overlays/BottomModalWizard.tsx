@@ -2,7 +2,6 @@ import React, {useEffect, useImperativeHandle, useRef, useState, type ReactNode,
 import {joinWithDelimiter} from '../../core/text';
 import {LargePrimaryButton} from '../buttons/buttons';
 import {SheetAboveButton} from './SheetAboveButton';
-import {useRest} from './useRest';
 
 export interface ModalStage {
   id: string;
@@ -34,7 +33,6 @@ export function BottomModalWizard({initialLabel, stages, appAnalyticsId, ref}: B
   /** By id: the list may change under way. */
   const [currentId, setCurrentId] = useState<string>();
   const [isSubmitting, setIsSubmitting] = useState(false);
-  const {isResting, rest} = useRest();
   const isBusy = useRef(false);
   const isHere = useRef(true);
   useEffect(() => {
@@ -55,7 +53,6 @@ export function BottomModalWizard({initialLabel, stages, appAnalyticsId, ref}: B
       const isDone = (await current?.onStageSubmit?.()) !== false;
       if (!isDone || !isHere.current) return;
       setCurrentId(stages[index + 1]?.id);
-      rest();
     } finally {
       isBusy.current = false;
       setIsSubmitting(false);
@@ -79,7 +76,7 @@ export function BottomModalWizard({initialLabel, stages, appAnalyticsId, ref}: B
           text={label}
           accessibilityText={label}
           appAnalyticsId={joinWithDelimiter([appAnalyticsId, 'PaymentPopup'])}
-          disabled={isSubmitting || isResting || current?.disableCta}
+          disabled={isSubmitting || current?.disableCta}
           onPress={() => void submit()}
         />
       )}

@@ -1,5 +1,6 @@
 // What the loader and the holder share: while one is shown, the hardware back button does nothing.
 import {BackHandler} from '../../native/backButton';
+import {restFinger} from '../buttons/fingerRest';
 
 export interface OverlayHandle {
   display(isShown: boolean): void;
@@ -31,7 +32,7 @@ export function createBlockingOverlay() {
     hide(): void {
       subscription?.remove();
       subscription = undefined;
-      shownOverlays.delete(control);
+      if (shownOverlays.delete(control)) restFinger();
       overlay?.display(false);
     },
 

@@ -30,9 +30,9 @@ export function useCloseOnBackPressEffect(isOpen: boolean, close: () => void): v
   useHardwareBackPressEffect(isOpen ? closeIfSeen : undefined);
 }
 
-/** The hardware back button does nothing while the screen is mounted. */
-export const usePreventHardwareBackPressEffect = (): void => useHardwareBackPressEffect(swallow);
-const swallow = () => true;
+const doNothing = () => undefined;
+/** The hardware back button does nothing on this screen. */
+export const usePreventHardwareBackPressEffect = (): void => useCloseOnBackPressEffect(true, doNothing);
 
 /** Leaves the stack holding exactly the given routes, the last on top; an empty list changes nothing. */
 export const useResetNavigationEffect = () => ({resetNavigation: NavigationService.resetTo});

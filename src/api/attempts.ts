@@ -1,0 +1,84 @@
+// What costs, counts or declares something happens once, however often it is pressed. An attempt is written down
+// before it is sent. When its answer gets lost, the back end is asked what became of it: at once, and before the
+// next attempt at the same thing, which may come from another page, after a restart or after a new login.
+import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
+import {randomUUID} from '../native/random';
+import {isBusinessRejection} from './errorCodes';
+import type {ApiResult} from './httpClient';
+
+export interface Attempt<Before = unknown> {
+  /** The same for every repetition, for calls that take an idempotency key. */
+  key: string;
+  sentAt: number;
+  /** What `lookBefore` had found. */
+  before: Before;
+}
+
+interface Trial<Answer, Before> {
+  /** Says what the user wants: the same wish again is the same attempt. */
+  wish: string;
+  /** What the back end says now, to be compared with later. Its failure ends the trial: nothing has been sent. */
+  lookBefore?: () => Promise<Before>;
+  send: (key: string) => Promise<ApiResult<Answer>>;
+  /**
+   * Asks the back end what became of an attempt without an answer: gives its result, or undefined when nothing
+   * came of it. Left out where the key alone keeps the back end from doing it twice.
+   */
+  findOut?: (attempt: Attempt<Before>) => Promise<ApiResult<Answer> | undefined>;
+}
+
+/** Who wants the same again later than this wants it twice. */
+const RETRY_MS = 10 * 60_000;
+
+type Attempts = Record<string, Attempt>;
+
+async function readAttempts(): Promise<Attempts> {
+  const stored = await AsyncStorageUtils.getObject<Attempts>(StorageKeys.UNSETTLED_ATTEMPTS).catch(
+    () => null,
+  );
+  const isRecent = ([, {sentAt}]: [string, Attempt]) => Date.now() - sentAt < RETRY_MS;
+  return Object.fromEntries(Object.entries(stored ?? {}).filter(isRecent));
+}
+const keep = async (wish: string, attempt: Attempt) =>
+  remember(StorageKeys.UNSETTLED_ATTEMPTS, {...(await readAttempts()), [wish]: attempt});
+
+async function settle(wish: string): Promise<void> {
+  const {[wish]: _settled, ...others} = await readAttempts();
+  await remember(StorageKeys.UNSETTLED_ATTEMPTS, others);
+}
+
+/** Fails as `send` does. A failure that is no refusal leaves the attempt open for the next one. */
+export async function tryOnce<Answer, Before = undefined>({
+  wish,
+  lookBefore,
+  send,
+  findOut,
+}: Trial<Answer, Before>): Promise<ApiResult<Answer> & {isEarlier?: boolean}> {
+  const earlier = (await readAttempts())[wish] as Attempt<Before> | undefined;
+  if (earlier && findOut) {
+    // Its failure ends this attempt too: nobody may pay twice for want of an answer.
+    const result = await findOut(earlier);
+    if (result) {
+      await settle(wish);
+      return {...result, isEarlier: true};
+    }
+  }
+  const before = (await lookBefore?.()) as Before;
+  const attempt = {key: earlier?.key ?? randomUUID(), before, sentAt: Date.now()};
+  await keep(wish, attempt);
+  try {
+    const result = await send(attempt.key);
+    await settle(wish);
+    return result;
+  } catch (failure) {
+    if (isBusinessRejection(failure)) await settle(wish);
+    else {
+      const result = await findOut?.(attempt).catch(() => undefined);
+      if (result) {
+        await settle(wish);
+        return result;
+      }
+    }
+    throw failure;
+  }
+}
