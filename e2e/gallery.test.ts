@@ -53,7 +53,7 @@ const emptyItems = (page: Page) =>
   );
 
 async function look(page: Page, address: string, section: string): Promise<void> {
-  const fault = page.waitForEvent('pageerror').then(error => Promise.reject(error));
+  const fault = page.waitForEvent('pageerror', {timeout: 0}).then(error => Promise.reject(error));
   await page.goto(`${address}/?gallery=${section}`);
   for (const scale of [1, 1.5]) {
     if (scale > 1) await page.getByRole('button', {name: 'font scale'}).click();

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
-import {logIn, personNamed, until, visit} from './app';
+import type {Locator, Page} from 'playwright-core';
+import {logIn, openAs, personNamed, until, visit} from './app';
 
 test('yesterday’s page stands at once, and today’s replaces it quietly', () =>
   visit(async ({page, sandbox}) => {
@@ -96,3 +97,48 @@ test('what lies below home’s folded header, and at the top of a list, can be p
     },
     {viewport: {width: 390, height: 500}},
   ));
+
+/** As an impatient finger does; the page's own clock stands still between the taps, however slow the machine is. */
+async function tapTwice(page: Page, control: Locator) {
+  const {x, y, width, height} = (await control.boundingBox())!;
+  const tap = () => page.mouse.click(x + width / 2, y + height / 2);
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await tap();
+  await page.clock.runFor(200);
+  await tap();
+  await page.clock.runFor(200);
+  await page.clock.resume();
+  return tap;
+}
+
+test('the second tap of a double tap answers nothing on the sheet or the page that the first has opened', () =>
+  visit(async ({page, sandbox}) => {
+    // Next month her goals are to be reviewed.
+    sandbox.world.ahead = 32 * 24 * 60 * 60_000;
+    const saved: string[] = [];
+    page.on('request', request => {
+      if (request.method() === 'PUT' && request.url().endsWith('/goals')) saved.push(request.url());
+    });
+    await page.clock.install();
+    await openAs(page, sandbox, 'amara');
+    const next = page.getByRole('button', {name: 'Next', exact: true});
+    // Waits until the sheet has risen.
+    await next.hover();
+    const tapAgain = await tapTwice(page, next);
+    const save = page.getByRole('button', {name: 'Save'});
+    await save.hover();
+    assert.deepEqual(saved, []);
+    await tapAgain();
+    await until(() => saved.length === 1);
+    await save.waitFor({state: 'hidden'});
+
+    await page.getByRole('tab', {name: 'Profile'}).click();
+    const card = page.getByText('Health Declaration', {exact: true});
+    await card.hover();
+    const tapAnswer = await tapTwice(page, card);
+    const unfit = page.getByRole('radio', {name: /^No, /});
+    await unfit.hover();
+    assert.equal(await page.getByRole('radio', {name: /^Yes, I verify/}).isChecked(), true);
+    await tapAnswer();
+    await until(() => unfit.isChecked());
+  }));

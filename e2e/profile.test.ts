@@ -1,15 +1,14 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
-import {strFromU8, unzipSync} from 'fflate';
-import {logIn, panel, personNamed, until, visit} from './app';
+import {logIn, personNamed, until, visit} from './app';
+import {findSecrets, readLog, secretsOf} from './log';
 
 const readStores = () => ({...localStorage, ...sessionStorage});
 
 test('who logs out leaves nothing behind, and the log holds no secret', () =>
   visit(async ({page, sandbox}) => {
     const amara = personNamed('amara');
-    const {nric, mobileNumber, userName, email, address, postalCode} = amara;
-    const secrets = new Set([nric, mobileNumber, userName, email, address, postalCode]);
+    const secrets = new Set(secretsOf('amara'));
     page.on('request', request => {
       const bearer = request.headers().authorization?.split(' ')[1];
       const form = new URLSearchParams(request.postData() ?? '');
@@ -40,13 +39,8 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
       'stored:age',
     ]);
 
-    await panel(sandbox, {do: 'tell', message: {event: 'log'}});
-    const {archive} = await until(async () =>
-      (await panel(sandbox)).reports.find(({kind}) => kind === 'log'),
-    );
-    const zip = Buffer.from(String(archive).split(',')[1]!, 'base64');
-    const log = strFromU8(unzipSync(zip)['tavrin.log']!);
+    const log = await readLog(sandbox);
     assert.match(log, /get-profile/);
-    assert.equal(secrets.size, 9);
-    for (const secret of secrets) assert.ok(!log.includes(secret), `The log holds "${secret}"`);
+    assert.equal(secrets.size, 10);
+    assert.deepEqual(findSecrets(log, secrets), []);
   }));

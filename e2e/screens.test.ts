@@ -1,5 +1,6 @@
-// Opens every screen of the app: as it is, in a large font, in Chinese, with the back end failing, without
-// a network, with empty data. Each must have something to read and a way out, and come to rest.
+// Opens every screen of the app: as it is, in a large font with odd items in every list, in Chinese, with
+// the back end failing, without a network, with empty data. Each must have something to read and a way out,
+// and come to rest.
 // A new screen joins by its line in e2e/screens/<area>.ts. To look at some areas or routes only:
 //   SCREENS=profile,MyWallet node --import tsx --test e2e/screens.test.ts
 import assert from 'node:assert/strict';
@@ -9,6 +10,7 @@ import path from 'node:path';
 import {before, test} from 'node:test';
 import type {RouteName} from '../src/core/routeNames';
 import {launch} from './app';
+import {findSecrets, readLog, secretsOf} from './log';
 import {examine} from './sweep/examine';
 import {NOBODY, unpackPhone, type Phone} from './sweep/phone';
 import type {Look, ScreenLine, ScreenLines} from './sweep/screenLine';
@@ -35,7 +37,7 @@ async function readLines(area: string): Promise<Line[]> {
 // What needs a start of its own comes first; the others follow on the same phone.
 const passes: Look[][] = [
   ['as it is', 'the back end failing', 'no network', 'empty data'],
-  ['in a large font'],
+  ['in a large font, with odd data'],
   ['in Chinese'],
 ];
 const LINES_OF_ONE_PHONE = 12;
@@ -64,6 +66,8 @@ function inTime<Value>(work: Promise<Value>): Promise<Value> {
 const pictureOf = ({route}: Line, look: Look) => path.join(pictures, `${route.trim()} ${look}.png`);
 
 const flaws: (Line & {look: Look; found: string[]})[] = [];
+/** What the log has of the people who opened the screens. */
+const logged: string[] = [];
 let built: string[] = [];
 let lines: Line[] = [];
 
@@ -105,6 +109,8 @@ before(async () => {
         if (found.length) flaws.push({...line, look, found});
       }
     }
+    if (phone && looks[0] === 'as it is' && person !== NOBODY)
+      logged.push(...findSecrets(await readLog(phone.sandbox), secretsOf(person)));
     await phone?.close();
   }
   try {
@@ -121,6 +127,8 @@ test('every screen that is built has its line', () => {
     [],
   );
 });
+
+test('the log holds nothing personal, whatever was opened', () => assert.deepEqual(logged, []));
 
 for (const area of areas) {
   test(`the screens of ${area}`, () => {

@@ -61,6 +61,34 @@ function startPhone(scenario?: ScenarioName) {
   return {world, call, person, exchange, askForCode, logIn, renew, passSingpass, wait, authorization};
 }
 
+test('a session that was attended counts as booked, and one that has begun takes no more bookings', () => {
+  const {call, logIn, wait} = startPhone();
+  logIn('amara');
+  const detail = (sessionId: string) =>
+    call('GET /event-session-detail', undefined, {sessionId}).data.eventSessionDetail;
+  expect(detail('zumba-12')).toMatchObject({status: 'booked', action: 'none'});
+  expect(detail('circuit-1').action).toBe('book');
+  wait(60 * 60 * MINUTE);
+  logIn('amara');
+  expect(detail('circuit-1').action).toBe('none');
+  const booking = {eventId: 'circuit', sessionIds: ['circuit-1'], dependentIds: []};
+  expect(call('POST /register-sessions', booking).data.noSessionsBooked).toBe(true);
+});
+
+test('headings come in the language that the app asks for, codes as they are', () => {
+  const {world, logIn, authorization} = startPhone();
+  logIn('amara');
+  const ask = (path: string, language: string) => {
+    const headers = {authorization: authorization(), 'accept-language': language};
+    const {body} = handle(world, {method: 'GET', path, query: {}, headers, body: undefined}).answer as Answer;
+    return JSON.stringify(body);
+  };
+  expect(ask('/events-filter-configuration', 'zh')).toContain('"title":"在哪里？"');
+  expect(ask('/events-filter-configuration', 'en')).toContain('"title":"Where?"');
+  expect(ask('/challenges', 'zh')).toContain('"statusText":"JOINED"');
+  expect(ask('/users/health-declaration', 'ms')).toMatch(/"validityText":"SAH HINGGA \d/);
+});
+
 test('a code logs in once, and the login lives on refresh tokens that work once', () => {
   const {call, person, exchange, askForCode, renew, wait} = startPhone();
   const {otpToken} = askForCode('amara').data;

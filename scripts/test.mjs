@@ -1,5 +1,6 @@
 // npm test: everything that we know how to check, on a fresh clone too. CI calls the same command.
-// `npm test -- types journeys` runs only the steps named.
+// `npm test -- types journeys` runs only the steps named, `SCREENS=profile npm test -- journeys` opens only the
+// screens of one area.
 import {mkdtempSync, readdirSync, rmSync} from 'node:fs';
 import {availableParallelism, tmpdir} from 'node:os';
 import path from 'node:path';
@@ -13,7 +14,8 @@ installPackages();
 const bin = name => path.join(root, 'node_modules/.bin', name);
 const offline = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', FORCE_COLOR: '0'};
 
-const LONGEST_STEP_MS = 10 * 60_000;
+/** Some three times what a step takes while every core has other work. */
+const LONGEST_STEP_MS = 30 * 60_000;
 
 // Of this run alone: another one in the same checkout must not find its bundles gone.
 const bundles = mkdtempSync(path.join(tmpdir(), 'tavrin-'));
@@ -25,15 +27,13 @@ function run(command, args, env = {}) {
     let output = '';
     child.stdout.on('data', text => (output += text));
     child.stderr.on('data', text => (output += text));
-    let isStuck = false;
     const limit = setTimeout(() => {
-      isStuck = true;
       output += `\nStopped: not done after ${LONGEST_STEP_MS / 60_000} minutes.`;
       end(child);
     }, LONGEST_STEP_MS);
     child.on('exit', code => {
       clearTimeout(limit);
-      resolve({isGood: code === 0, isStuck, output});
+      resolve({isGood: code === 0, output});
     });
   });
 }
@@ -57,17 +57,6 @@ function failuresIn(output) {
   return results.filter(result => /^ *not ok/.test(result)).join('') || output;
 }
 
-/**
- * A worker of the test runner has been seen to spin for ever in an empty event loop, in one run of many and
- * for no known reason. Such a run says nothing about the tests, so it gets a second chance; a failed one doesn't.
- */
-async function runTests() {
-  const first = await run(bin('jest'), ['--ci']);
-  if (!first.isStuck) return first;
-  console.log('The tests got stuck; running them once more …');
-  return run(bin('jest'), ['--ci']);
-}
-
 const exportFor = platform => () =>
   single(run(bin('expo'), ['export', '--platform', platform, '--output-dir', path.join(bundles, platform)]));
 
@@ -78,7 +67,8 @@ async function journeys() {
   } catch (error) {
     return {passed: 0, failed: 1, output: error.message};
   }
-  const files = readdirSync(path.join(root, 'e2e')).filter(file => file.endsWith('.test.ts'));
+  const all = readdirSync(path.join(root, 'e2e')).filter(file => file.endsWith('.test.ts'));
+  const files = process.env.SCREENS ? ['screens.test.ts'] : all;
   const sideBySide = `--test-concurrency=${Math.max(3, Math.ceil(availableParallelism() / 2))}`;
   const options = ['--import', 'tsx', '--test', '--test-reporter=tap', sideBySide];
   const outcome = run(process.execPath, [...options, ...files.map(file => `e2e/${file}`)], {
@@ -103,7 +93,7 @@ const groups = [
   },
   {
     tests: {
-      check: () => counted(/^Tests:.*?(\d+) passed/m, /^Tests:.*?(\d+) failed/m)(runTests()),
+      check: () => counted(/^Tests:.*?(\d+) passed/m, /^Tests:.*?(\d+) failed/m)(run(bin('jest'), ['--ci'])),
       advice: 'npx jest --watch',
     },
   },

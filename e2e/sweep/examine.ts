@@ -16,6 +16,8 @@ const rules = {
 };
 
 const FAILURE = /Something went wrong|still being built/;
+/** What a screen writes when it has taken something else for a text or a number. */
+const NO_TEXT = /undefined|\[object Object\]|\bNaN\b|Invalid Date/;
 
 export async function examine(
   phone: Phone,
@@ -33,7 +35,8 @@ export async function examine(
     .waitFor({state: 'hidden'})
     .catch(() => undefined);
   const given = typeof params === 'function' ? params(sandbox) : params;
-  takeFaults();
+  // A crash can come after its screen has been left.
+  const late = takeFaults().map(fault => `the screen before: ${fault}`);
 
   const mend = await conditions[look]?.(phone);
   try {
@@ -49,7 +52,7 @@ export async function examine(
       () => undefined,
       () => 'it does not come to rest',
     );
-    const found = [...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(phone, look))];
+    const found = [...late, ...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(phone, look))];
     return found.filter(flaw => !accepts.includes(flaw));
   } finally {
     await mend?.();
@@ -62,6 +65,7 @@ async function flaws({page}: Phone, look: Look): Promise<string[]> {
   if (!/\p{L}{2}/u.test(text)) found.push('there is nothing to read');
   if (isLoading) found.push('the loader stays');
   if (!hasWayOut) found.push('there is no way out');
+  if (NO_TEXT.test(text)) found.push(`it says: ${NO_TEXT.exec(text)![0]}`);
   if (conditions[look]) return found;
 
   if (FAILURE.test(text)) found.push(`it says: ${FAILURE.exec(text)![0]}`);

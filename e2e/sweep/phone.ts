@@ -3,6 +3,7 @@ import type {Browser, Page, Request} from 'playwright-core';
 import type {DeveloperConsole} from '../../src/app/navigation/developerConsole';
 import {startSandbox, type Sandbox} from '../../sandbox/serve/start';
 import {APP, openAs, PHONE, until} from '../app';
+import {addOddItems} from './conditions';
 import type {Look} from './screenLine';
 
 declare global {
@@ -38,7 +39,10 @@ export async function unpackPhone(browser: Browser, look: Look, person: string):
   page.setDefaultTimeout(15_000);
   // The compiler's own helper, which functions that run in the page ask for.
   await page.addInitScript('globalThis.__name = value => value');
-  if (look === 'in a large font') await page.addInitScript(LARGE_FONT);
+  if (look === 'in a large font, with odd data') {
+    await page.addInitScript(LARGE_FONT);
+    await addOddItems(page);
+  }
 
   const faults: string[] = [];
   const waiting = new Set<Request>();

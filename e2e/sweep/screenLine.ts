@@ -3,7 +3,12 @@ import type {Sandbox} from '../../sandbox/serve/start';
 
 /** The ways in which the sweep opens a screen. */
 export type Look =
-  'as it is' | 'in a large font' | 'in Chinese' | 'the back end failing' | 'no network' | 'empty data';
+  | 'as it is'
+  | 'in a large font, with odd data'
+  | 'in Chinese'
+  | 'the back end failing'
+  | 'no network'
+  | 'empty data';
 
 export interface ScreenLine {
   /** One of the sandbox's people, Amara if missing; "nobody" for what stands before a login. */

@@ -73,7 +73,7 @@ function heartRatesOf(call: SignedInCall, day: string): HeartRateDay | null {
     x,
     heartRates: x.map(rate),
     minX: 0,
-    maxX: 1430,
+    maxX: 1440,
     maxHeartRate: 180,
     totalMvpaMins: minutes,
     moderateMvpaMins: record.moderateMinutes,
@@ -88,9 +88,11 @@ export const historyHandlers: Handlers = {
     vigorousMins: sum(days.map(day => day.vigorousMinutes)),
   })),
   'GET /sleep-history': history(({days}) => ({hours: sum(days.map(sleepHours))})),
-  'GET /food/calorie-history': history(({days}, {world, person}) => ({
-    calories: sum(days.map(({day}) => mealsOn({world, person}, day).totalEnergy)),
-  })),
+  // Of the days with a meal, as the card below the chart explains.
+  'GET /food/calorie-history': history(({days}, {world, person}) => {
+    const eaten = days.map(({day}) => mealsOn({world, person}, day).totalEnergy).filter(Boolean);
+    return {calories: Math.round(sum(eaten) / Math.max(1, eaten.length))};
+  }),
   'GET /heart-rates-history': signedIn(call => {
     const day = dayNamed(call, call.request.query.date);
     return ok(day ? heartRatesOf(call, day) : null);

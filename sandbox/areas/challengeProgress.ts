@@ -13,6 +13,7 @@ import type {VizCard, WeekDay} from '../../src/challenges/progress/vizCard';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {pictureUrl} from '../calls/pages';
+import {challengeOf, daysOfChallenge} from './challenges';
 import {consentsOf} from '../state/consents';
 import {declarationOf, declare} from '../state/declarations';
 import {dayOf, daysAfter, inSingapore, midnight, weekdayOf} from '../state/calendar';
@@ -57,6 +58,8 @@ const metrics: Metric[] = [
 const inEnglish = (value: number) => value.toLocaleString('en', {maximumFractionDigits: 1});
 const label = (day: string, options: Intl.DateTimeFormatOptions) =>
   inSingapore(options, 'en-SG')(midnight(day));
+
+const shortDay = (day: string) => label(day, {day: 'numeric', month: 'short'});
 
 const coinsOf = ({milestones, read}: Metric, day: DiaryDay) =>
   milestones.filter(([position]) => read(day) >= position).at(-1)?.[1] ?? 0;
@@ -125,10 +128,15 @@ const cardTab = (call: SignedInCall, metric: Metric): ProgressCardTab => ({
   ],
 });
 
-/** Everybody of the sandbox takes part: whoever walks more moves up. */
-function ranking(call: SignedInCall, {value, label: name, unit, read}: Metric): LeaderboardActivity {
+/** Everybody of the sandbox takes part: whoever walks more moves up, until the last day. */
+function ranking(
+  call: SignedInCall,
+  {value, label: name, unit, read}: Metric,
+  lastDay: string,
+): LeaderboardActivity {
   const {world, person} = call;
-  const today = dayOf(world.now());
+  const hasEnded = dayOf(world.now()) > lastDay;
+  const today = hasEnded ? lastDay : dayOf(world.now());
   const averageOf = (owner: Person) => {
     const week = diaryDays({world, person: owner}, daysAfter(today, -6), today);
     return Math.round(week.reduce((sum, day) => sum + read(day), 0) / week.length);
@@ -150,12 +158,12 @@ function ranking(call: SignedInCall, {value, label: name, unit, read}: Metric): 
         order: 1,
         config: {
           title: 'All of us',
-          subtitle: `${label(daysAfter(today, -6), {day: 'numeric', month: 'short'})} - today`,
-          timestamp: `Updated ${label(today, {day: 'numeric', month: 'short'})}`,
+          subtitle: [daysAfter(today, -6), today].map(shortDay).join(' - '),
+          timestamp: `Updated ${shortDay(today)}`,
           tables: [
             {
-              title: 'THIS WEEK',
-              accessory: {text: 'ONGOING', type: ''},
+              title: hasEnded ? 'THE LAST WEEK' : 'THIS WEEK',
+              accessory: {text: hasEnded ? 'ENDED' : 'ONGOING', type: ''},
               collapsible: {initState: false},
               highlightIndexes: [own],
               columns: [
@@ -182,12 +190,14 @@ function ranking(call: SignedInCall, {value, label: name, unit, read}: Metric): 
   };
 }
 
-const byLeaderboard = (call: SignedInCall): ProgressVisualization => {
-  const activities = metrics.slice(0, 2).map(metric => ranking(call, metric));
+const byLeaderboard = (call: SignedInCall, challengeId: string): ProgressVisualization => {
+  const {firstDay, lastDay} = daysOfChallenge(call, challengeId);
+  if (dayOf(call.world.now()) <= firstDay) return notYet();
+  const activities = metrics.slice(0, 2).map(metric => ranking(call, metric, lastDay));
   return {
     type: 'Leaderboard',
     tabs: [
-      {value: 'overall', label: 'Overall', title: 'Walk with your friends', activities},
+      {value: 'overall', label: 'Overall', title: challengeOf(call, challengeId).name, activities},
       {value: 'hallFame', label: 'Hall of Fame', title: 'The winners will stand here', activities: []},
     ],
   };
@@ -202,11 +212,8 @@ const notYet = (): ProgressVisualization => ({
   info: {title: 'How are ranks made?', description: 'By your daily average since the challenge began.'},
 });
 
-/** By challenge; all others have a page of cards. */
-const pages: Partial<Record<string, (call: SignedInCall) => ProgressVisualization>> = {
-  'friends-step-race': byLeaderboard,
-  'company-step-race': notYet,
-};
+/** All others have a page of cards. */
+const races = ['friends-step-race', 'company-step-race'];
 
 const byCards = (call: SignedInCall): ProgressVisualization => ({
   tabs: metrics.map(metric => cardTab(call, metric)),
@@ -308,7 +315,7 @@ const withChallenge = (answer: (call: SignedInCall, challengeId: string) => obje
 
 export const challengeProgressHandlers: Handlers = {
   'GET /challenge-progress': withChallenge((call, challengeId): ChallengeProgressAnswer => ({
-    visualization: (pages[challengeId] ?? byCards)(call),
+    visualization: races.includes(challengeId) ? byLeaderboard(call, challengeId) : byCards(call),
   })),
   'GET /challenge-progress/progress-history': withChallenge(({person}): ProgressCardPageData => ({
     tabs: [

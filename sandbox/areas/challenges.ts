@@ -8,7 +8,7 @@ import type {ProgrammeState} from '../../src/challenges/programmes/vocabulary';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {pageUrl, pictureUrl} from '../calls/pages';
-import {shownDay} from '../state/calendar';
+import {dayOf, shownDay} from '../state/calendar';
 import {consentsOf} from '../state/consents';
 import {declarationOf, declare} from '../state/declarations';
 import {perPerson} from '../state/perPerson';
@@ -57,7 +57,7 @@ const planned: Planned[] = [
   {
     id: 'friends-step-race',
     name: 'Walk with your friends',
-    picture: 'icons-stay-active',
+    picture: 'walking-park',
     from: -10,
     to: 20,
     schemaVersion: 'v2',
@@ -67,7 +67,7 @@ const planned: Planned[] = [
   {
     id: 'company-step-race',
     name: 'Company Step Race',
-    picture: 'icons-stay-active',
+    picture: 'city',
     from: 12,
     to: 60,
     schemaVersion: 'v2',
@@ -78,7 +78,7 @@ const planned: Planned[] = [
   {
     id: 'park-volunteers',
     name: 'Park Volunteers',
-    picture: 'icons-stay-active',
+    picture: 'tidy-park',
     from: -5,
     to: 30,
     participationType: 'offline',
@@ -87,7 +87,7 @@ const planned: Planned[] = [
   {
     id: 'bishan-walks',
     name: 'Bishan Walks',
-    picture: 'icons-stay-active',
+    picture: 'running-park',
     from: -3,
     to: 30,
     schemaVersion: 'v2',
@@ -167,11 +167,17 @@ function infoOf(owner: Owner, plan: Planned): ChallengeInfo {
   };
 }
 
-/** For areas that ask for a challenge first. */
-export function challengeOf(owner: Owner, id: string): ChallengeInfo {
+function planOf(id: string): Planned {
   const plan = planned.find(one => one.id === id);
   if (!plan) throw new Error(`There is no challenge ${id}`);
-  return infoOf(owner, plan);
+  return plan;
+}
+/** For areas that ask for a challenge first. */
+export const challengeOf = (owner: Owner, id: string): ChallengeInfo => infoOf(owner, planOf(id));
+
+export function daysOfChallenge(owner: Owner, id: string) {
+  const {start, end} = periodOf(owner, planOf(id));
+  return {firstDay: dayOf(Date.parse(start)), lastDay: dayOf(Date.parse(end))};
 }
 
 function listItemOf(owner: Owner, plan: Planned): ChallengeListItem {
@@ -190,6 +196,13 @@ function listItemOf(owner: Owner, plan: Planned): ChallengeListItem {
   };
 }
 
+/** Home frames pictures wide, which would cut round ones. */
+const widePictures: Record<string, string> = {
+  'icons-ntvo-challenge': 'icons-challenge-logo',
+  'icons-pedora-challenge': 'icons-welcome-banner',
+};
+const widePictureOf = ({picture}: Planned): string => widePictures[picture] ?? picture;
+
 function programmeOf(owner: Owner, plan: Planned): ProgrammeItem {
   const info = infoOf(owner, plan);
   const member = membershipOf(owner, plan.id);
@@ -203,7 +216,7 @@ function programmeOf(owner: Owner, plan: Planned): ProgrammeItem {
     startDate: start,
     endDate: end,
     thumbnailImageUrl: pictureUrl(owner.world, plan.picture),
-    dashboardImageUrl: pictureUrl(owner.world, plan.picture),
+    dashboardImageUrl: pictureUrl(owner.world, widePictureOf(plan)),
     challengeType: plan.schemaVersion === 'v1' ? 'NTVO_CHALLENGE' : 'CHALLENGE',
     entryCodeRequired: !!plan.code,
     hasRegistered: !!member && !member.hasWithdrawn,
@@ -241,7 +254,7 @@ const recommendationsOf = (owner: Owner): RecommendationItem[] => [
     name: 'Five ways to sit less',
     description: 'Small changes at your desk.',
     thumbnailImageUrl: pictureUrl(owner.world, 'icons-sleep-better'),
-    dashboardImageUrl: pictureUrl(owner.world, 'icons-sleep-better'),
+    dashboardImageUrl: pictureUrl(owner.world, 'icons-event-logo'),
     platform: 'Website',
     link: {webLink: pageUrl(owner.world, 'Five-ways-to-sit-less')},
   },

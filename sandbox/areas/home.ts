@@ -17,6 +17,7 @@ import {goalsOf} from '../state/goals';
 import {activeMinutes, diaryDay, sleepHours} from '../state/diary';
 import type {Person} from '../state/people';
 import type {Slots, World} from '../state/types';
+import {isUpdateDue} from './tracker/devices';
 
 const good = <Data>(data: Data): DashboardSection<Data> => ({status: DashboardDataStatus.OK, data});
 
@@ -54,7 +55,6 @@ function announcements(world: World, person: Person): DashboardAnnouncementItem[
   ];
 }
 
-/** What the person has joined. */
 const firmwareNotice = {
   type: 'Warning',
   title: 'Update your tracker',
@@ -80,7 +80,7 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
     activityInfo: good(activityOf({world, person})),
     mealLog: good({showMealLog: true, totalEnergy: isActive ? 860 : 0, mealsLogged: isActive ? 2 : 0}),
     userGAQDeclaration: good(declarationOf({world, person})),
-    notificationData: {data: isActive ? [firmwareNotice] : []},
+    notificationData: {data: isUpdateDue({world, person}) ? [firmwareNotice] : []},
     announcements: {data: announcements(world, person)},
     rewardsCategoriesSummary: {data: [{id: 1, name: 'Lifestyle', capExceeded: false}]},
     integratedDashboardConfiguration: {
@@ -90,7 +90,8 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
         step: {visible: true, target: goals.step},
         mvpa: {visible: person.isFit, target: goals.mvpa},
         sleep: {visible: true, target: goals.sleep},
-        mealLog: {visible: true, target: 2000},
+        // Meals.
+        mealLog: {visible: true, target: 3},
       },
     },
     appointmentBookingTogglesConfiguration: {

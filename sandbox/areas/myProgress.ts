@@ -9,10 +9,10 @@ import type {SpecialChallenge} from '../../src/activity/progress/specialChalleng
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';
 import {pictureUrl} from '../calls/pages';
-import {declarationOf} from '../state/declarations';
+import {declarationHistory, declarationOf} from '../state/declarations';
 import {dayOf, daysAfter, weekdayOf, yearOf} from '../state/calendar';
 import {activeMinutes, diaryDay, diaryDays, sleepHours} from '../state/diary';
-import {goalsOf} from '../state/goals';
+import {goalsOn} from '../state/goals';
 import type {Slots} from '../state/types';
 import {historyHandlers} from './activityHistory';
 
@@ -22,24 +22,29 @@ export const slots: Slots = {
     featureToggleNames.promptsAndAnimationToggle,
     featureToggleNames.activityHistoryCaloriesTabToggle,
   ],
+  pages: {
+    'Sleep-tips': `<ul><li>Go to bed and get up at the same hours, also at weekends.</li>
+<li>Put the phone away half an hour before.</li><li>Keep the room dark and cool.</li></ul>`,
+    'Sleep-questions': `<h2>Why is there no sleep for last night?</h2>
+<p>Wear your tracker in bed, and sync it after you have got up.</p>`,
+    'Sleep-and-health': '<p>Who moves more sleeps better, and who sleeps well moves more.</p>',
+  },
 };
 
 const round = (hours: number) => Math.round(hours * 10) / 10;
 
 function achievementsOf(call: SignedInCall): DailyAchievements {
   const {startDate = '', endDate = ''} = call.request.query;
-  const {step, mvpa, sleep} = goalsOf(call);
   return Object.fromEntries(
-    diaryDays(call, startDate, endDate).map(day => [
-      day.day,
-      {
-        metrics: [
-          {metric: 'STEPS', goal: step, progress: day.steps},
-          {metric: 'MVPA', goal: mvpa, progress: activeMinutes(day)},
-          {metric: 'SLEEP', goal: sleep, progress: round(sleepHours(day))},
-        ],
-      },
-    ]),
+    diaryDays(call, startDate, endDate).map(day => {
+      const {step, mvpa, sleep} = goalsOn(call, day.day);
+      const metrics: DailyAchievements[string]['metrics'] = [
+        {metric: 'STEPS', goal: step, progress: day.steps},
+        {metric: 'MVPA', goal: mvpa, progress: activeMinutes(day)},
+        {metric: 'SLEEP', goal: sleep, progress: round(sleepHours(day))},
+      ];
+      return [day.day, {metrics}];
+    }),
   );
 }
 
@@ -51,7 +56,9 @@ const mondayOf = ({world}: SignedInCall): string => {
 const ageOf = ({world, person}: SignedInCall) => yearOf(world.now()) - Number(person.dateOfBirth.slice(0, 4));
 
 function summaryOf(call: SignedInCall): ChallengeProgressSummary {
-  const week = diaryDays(call, mondayOf(call), dayOf(call.world.now()));
+  const today = dayOf(call.world.now());
+  const week = diaryDays(call, mondayOf(call), today);
+  const declared = Object.values(declarationHistory(call, mondayOf(call), today));
   const steps = week.reduce((sum, day) => sum + day.steps, 0);
   const minutes = week.reduce((sum, day) => sum + activeMinutes(day), 0);
   const milestones = (...values: [number, number][]) =>
@@ -73,7 +80,7 @@ function summaryOf(call: SignedInCall): ChallengeProgressSummary {
   ];
   return {
     userAge: ageOf(call),
-    isUserUnfitDuringWeek: !call.person.isFit,
+    isUserUnfitDuringWeek: declared.some(({status}) => status === 'unfit'),
     gaqDeclarationStatus: declarationOf(call).status,
     challengeProgress,
   };

@@ -44,7 +44,11 @@ export const slots: Slots = {
 };
 const standIn = '<p>This page of the sandbox stands in for a page of the health portal.</p>';
 
-const pictureFile = (name: string) => path.join(process.cwd(), 'src/assets/pictures', `${name}@3x.png`);
+/** The sandbox's own, of events and challenges, or one of the app's. */
+const pictureFile = (name: string) =>
+  [`sandbox/pictures/${name}.png`, `src/assets/pictures/${name}@3x.png`]
+    .map(file => path.join(process.cwd(), file))
+    .find(existsSync);
 
 /** Where the web libraries lie that pages load from a public network. */
 const libraries: Record<string, string> = {
@@ -76,9 +80,11 @@ export const pageHandlers: Handlers = {
     const body = world.slots.map(({pages}) => pages?.[name]).find(Boolean) ?? standIn;
     return htmlPage({title, body: `<h1>${escapeHtml(title)}</h1>${body}`});
   },
-  'GET /pictures/:': ({parts: [name = '']}) =>
+  'GET /pictures/:': ({parts: [name = '']}) => {
     // Nothing but a plain name leads to a file.
-    /^[\w-]+$/.test(name) && existsSync(pictureFile(name))
-      ? {status: 200, body: readFileSync(pictureFile(name)), contentType: 'image/png'}
-      : {status: 404, body: {message: `There is no picture "${name}"`}},
+    const file = /^[\w-]+$/.test(name) ? pictureFile(name) : undefined;
+    return file
+      ? {status: 200, body: readFileSync(file), contentType: 'image/png'}
+      : {status: 404, body: {message: `There is no picture "${name}"`}};
+  },
 };

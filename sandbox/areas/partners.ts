@@ -33,7 +33,7 @@ const known: Known[] = [
     keyName: 'swimclub',
     name: 'Swim Club',
     tagline: 'Ten pools, one account',
-    picture: 'icons-stay-active',
+    picture: 'pool',
     daysLeft: 12,
   },
   {

@@ -8,12 +8,17 @@ import {consentsOf} from '../state/consents';
 import {perPerson} from '../state/perPerson';
 import {earn} from '../state/purse';
 import type {PanelPart, Slots} from '../state/types';
+import {sessionsOf} from './events/timetable';
 import {trackerCodes} from './pairing';
 import {merchantCodes} from './rewards/credit';
 
 const HOUR_MS = 60 * 60_000;
 
 const scansOf = perPerson(() => ({scanned: new Set<string>()}));
+
+/** The next one of an event with places left. */
+const nextSession = ({world}: SignedInCall) =>
+  sessionsOf(world).find(({event, start}) => event.id === 'line-dance' && start > world.now())!;
 
 const attendance = (
   {world}: SignedInCall,
@@ -89,17 +94,21 @@ const refusals = [
 ] as const;
 
 /** "tavr://refusal/" and a code gets that refusal. */
-const refuseWith = (code: string): Answer =>
-  refuse({
+function refuseWith(call: SignedInCall, code: string, message = 'The back end’s own words about this code') {
+  const {id: sessionId, event} = nextSession(call);
+  // Nobody has joined it.
+  const challengeId = 'bishan-walks';
+  return refuse({
     code,
-    message: 'The back end’s own words about this code',
-    extras: {eventId: 'E-1', sessionId: 'S-1', isBeforeSessionStart: true, challengeId: 'steps'},
+    message,
+    extras: {eventId: event.id, sessionId, isBeforeSessionStart: true, challengeId},
   });
+}
 
 function scan(call: SignedInCall): Answer {
   const text = textField(call.request.body, 'qrData');
   const [, code] = /refusal\/(.+)$/.exec(text) ?? [];
-  if (code) return refuseWith(code);
+  if (code) return refuseWith(call, code);
   const scans = scansOf(call);
   if (text === names['Receipt, terms not agreed to']) {
     if (!consentsOf(call).has('eat-well'))
@@ -120,12 +129,13 @@ function scanToWin(call: SignedInCall): Answer {
   const {qrData, latitude, locationCapturedAt} = JSON.parse(data) as Record<string, string>;
   if (!signature || !latitude || !locationCapturedAt) return refuse({message: 'The scan is incomplete'});
   const [, code] = /refusal\/(.+)$/.exec(qrData ?? '') ?? [];
-  if (code) return refuseWith(code);
+  if (code) return refuseWith(call, code);
   const {scanned} = scansOf(call);
-  if (scanned.has(qrData!)) return refuseWith(BFFErrorCodes.QR_SCANWIN_ALREADY_SCANNED);
+  if (scanned.has(qrData!))
+    return refuseWith(call, BFFErrorCodes.QR_SCANWIN_ALREADY_SCANNED, 'Each code can be scanned once.');
   scanned.add(qrData!);
   earn(call, 'Scan & Win', 10);
-  return ok({eligibleChallenges: [{id: 'steps', name: 'National Step Challenge'}]});
+  return ok({eligibleChallenges: [{id: 'step-season-7', name: 'National Step Challenge'}]});
 }
 
 function purchaseResult(call: SignedInCall): Answer {

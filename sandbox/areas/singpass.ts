@@ -184,7 +184,7 @@ export const singpassHandlers: Handlers = {
   'POST /singpass/v2/validations': validate,
   'GET /singpass/token': call => {
     const found = personOfGrant(call);
-    return 'status' in found ? found : ok({});
+    return 'status' in found ? found : (objection(call, found.person) ?? ok({}));
   },
 
   'POST /users/v2/create-user': createVerifiedAccount,

@@ -39,6 +39,13 @@ const allConfigs = (world: World) => ({
   TAVR_APP_MARKERCLUSTER_LINK: libraryUrl(world, 'markercluster'),
   TAVR_APP_REWARD_FAQ: pageUrl(world, 'Rewards-questions'),
   TAVR_APP_PRIVACY_STATEMENT: pageUrl(world, 'Privacy-statement'),
+  TAVR_APP_SLEEP_TIPS: pageUrl(world, 'Sleep-tips'),
+  TAVR_APP_SLEEP_FAQ: pageUrl(world, 'Sleep-questions'),
+  TAVR_APP_PELMORA_WEBSITE: pageUrl(world, 'Sleep-and-health'),
+  TAVR_APP_GLINTARA_NUDGE_CONTENT: JSON.stringify({
+    ...JSON.parse(ExternalConfigs.TAVR_APP_GLINTARA_NUDGE_CONTENT),
+    url: pageUrl(world, 'Glintara'),
+  }),
   TAVR_APP_REPORT_VULNERABILITY: pageUrl(world, 'Report-a-vulnerability'),
   TAVR_APP_BLUETOOTH_CLEAR_CACHE: pageUrl(world, 'Clear-the-Bluetooth-cache'),
 });
@@ -46,11 +53,7 @@ const allConfigs = (world: World) => ({
 const isLanguage = (text: string): text is 'en' | 'zh' | 'ms' | 'ta' => /^(en|zh|ms|ta)$/.test(text);
 
 export const slots: Slots = {
-  finished: [
-    featureToggleNames.multilingualToggle,
-    featureToggleNames.tavrAppEnableFeedbackToggle,
-    featureToggleNames.tavrAppDebugViewToggle,
-  ],
+  finished: [featureToggleNames.multilingualToggle, featureToggleNames.tavrAppEnableFeedbackToggle],
 };
 
 export const systemHandlers: Handlers = {

@@ -1,5 +1,6 @@
 // What a handler receives, and the guard of calls that need a login.
 import {loginEnded, type Answer, type SandboxRequest} from './http';
+import {inLanguageOf} from './languages';
 import type {Person} from '../state/people';
 import {sessionOf} from './tokens';
 import type {Session, World} from '../state/types';
@@ -24,5 +25,6 @@ export const signedIn =
   call => {
     const session = sessionOf(call.world, call.request.headers.authorization);
     const person = session && call.world.people.get(session.personId);
-    return session && person ? handler({...call, session, person}) : loginEnded;
+    if (!session || !person) return loginEnded;
+    return inLanguageOf(call.request, handler({...call, session, person}));
   };

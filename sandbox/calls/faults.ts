@@ -9,7 +9,7 @@ export type Silence = 'drop' | 'hang';
 
 export const SLOW_MS = 3000;
 
-const answers: Record<Exclude<FaultKind, 'slow'>, Answer | Silence> = {
+const answers: Record<Exclude<FaultKind, 'slow' | 'answer lost'>, Answer | Silence> = {
   'no answer': 'hang',
   offline: 'drop',
   'server error': {status: 500, body: {message: 'Internal error'}},
@@ -30,7 +30,10 @@ export function takeFault(faults: Fault[], {method, path}: SandboxRequest): Faul
   return fault;
 }
 
+/** The gateway gives up waiting. A dropped connection won't do: browsers send the call again by themselves. */
+export const answerLost: Answer = {status: 504, body: {message: 'Gateway time-out'}};
+
 export const answerOf = ({kind, body}: Fault): Answer | Silence | undefined => {
-  if (kind === 'slow') return undefined;
+  if (kind === 'slow' || kind === 'answer lost') return undefined;
   return kind === 'refusal' && body ? refuse(body) : answers[kind];
 };

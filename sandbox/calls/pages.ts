@@ -46,7 +46,7 @@ export const pageAddress =
   ({world}) =>
     ok(pageUrl(world, name));
 
-/** Of one of the app's own pictures, by its name in `src/assets/pictures`. */
+/** Of a picture, by its name in `sandbox/pictures` or in the app's own `src/assets/pictures`. */
 export const pictureUrl = ({apiBase}: Address, name: string): string => `${apiBase}/pictures/${name}`;
 
 /** Of a web library that the sandbox serves, or of one of its files; `areas/pages.ts` lists them. */

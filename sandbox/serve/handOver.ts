@@ -19,6 +19,7 @@ export function storageAfterLogin(world: World, person: Person) {
     sessionStorage: {login: JSON.stringify({accessToken, receivedAt: world.now(), refreshToken})},
     localStorage: {
       CACHED_APP_META_INFO: JSON.stringify(appRecord),
+      APP_TOGGLES: JSON.stringify(world.toggles),
       ...(person.languagePreference && {APP_LANGUAGE: person.languagePreference}),
     },
   };

@@ -1,6 +1,6 @@
 // Finds the handler of a call. A call that nobody handles fails loudly by name.
 import {handlers} from '../areas';
-import {answerOf, takeFault, type Silence} from '../calls/faults';
+import {answerLost, answerOf, takeFault, type Silence} from '../calls/faults';
 import type {Answer, SandboxRequest} from '../calls/http';
 import type {World} from '../state/types';
 
@@ -22,7 +22,8 @@ export function handle(world: World, request: SandboxRequest): {answer: Answer |
     const match = pattern.exec(name);
     if (!match) continue;
     const parts = match.slice(1).map(decodeURIComponent);
-    return {answer: handler({world, request, parts}), isSlow: fault?.kind === 'slow'};
+    const answer = handler({world, request, parts});
+    return {answer: fault?.kind === 'answer lost' ? answerLost : answer, isSlow: fault?.kind === 'slow'};
   }
   throw new UnhandledCall(`The sandbox has no handler for "${name}"`);
 }

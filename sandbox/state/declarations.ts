@@ -18,9 +18,10 @@ const DAY_MS = 24 * 60 * 60_000;
 const VALID_DAYS = 182;
 const SOON_DAYS = 14;
 
-/** The newest first. Who is unwell declared it long ago, and is soon asked again. */
+/** The newest first. Who is unwell declared it longest ago, and is soon asked again. */
 const bookOf = perPerson<Declaration[]>((world, {hasHistory, isFit}) => {
-  const daysAgo = isFit ? 30 : VALID_DAYS - 5;
+  // Earlier than anything in the diary.
+  const daysAgo = isFit ? 100 : VALID_DAYS - 5;
   return hasHistory ? [{status: isFit ? 'fit' : 'unfit', declaredAt: world.now() - daysAgo * DAY_MS}] : [];
 });
 
@@ -48,6 +49,13 @@ export function declarationOf(owner: Owner): HealthDeclarationStatus {
 export function declare(owner: Owner, status: string): void {
   bookOf(owner).unshift({status, declaredAt: owner.world.now()});
   owner.person.isFit = status !== 'unfit';
+}
+
+/** Whether a day began so. What is declared during it, or later, changes nothing that has been counted. */
+export function beganUnfit(owner: Owner, day: string): boolean {
+  const book = bookOf(owner);
+  const held = book.find(({declaredAt}) => dayOf(declaredAt) < day) ?? book.at(-1);
+  return held?.status === 'unfit';
 }
 
 /** What held on each day from start to end, both included and written "YYYY-MM-DD". */

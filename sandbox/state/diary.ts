@@ -1,6 +1,7 @@
 // What is known of each person's steps, active minutes and sleep, by day. Uploads write it; home, the
 // history, goals and challenges read it.
 import {dayOf, daysAfter, midnight} from './calendar';
+import {beganUnfit} from './declarations';
 import {perPerson} from './perPerson';
 import type {Person} from './people';
 import type {World} from './types';
@@ -27,7 +28,7 @@ interface Owner {
 const HOUR_MS = 60 * 60_000;
 const DAY_MS = 24 * HOUR_MS;
 /** So much is there of the time before the sandbox started. */
-const DAYS_OF_HISTORY = 60;
+export const DAYS_OF_HISTORY = 60;
 
 export const activeMinutes = (day: DiaryDay) => day.moderateMinutes + day.vigorousMinutes;
 export const sleepHours = ({sleep}: DiaryDay) =>
@@ -48,7 +49,9 @@ const night = (day: string, hoursBeforeMidnight: number, hours: number): SleepSe
   return {start, end: start + Math.round(hours * 60) * 60_000};
 };
 
-function usualDay({id, isFit}: Person, day: string): DiaryDay {
+function usualDay(owner: Owner, day: string): DiaryDay {
+  const {id} = owner.person;
+  const isFit = !beganUnfit(owner, day);
   const between = (what: string, least: number, most: number) =>
     least + (most - least) * chance(`${id} ${day} ${what}`);
   const nap = midnight(day) + 14 * HOUR_MS;
@@ -63,17 +66,17 @@ function usualDay({id, isFit}: Person, day: string): DiaryDay {
   };
 }
 
-const firstDay = ({isFit}: Person, day: string): DiaryDay => ({
+const firstDay = (owner: Owner, day: string): DiaryDay => ({
   steps: 6240,
-  moderateMinutes: isFit ? 14 : 0,
-  vigorousMinutes: isFit ? 4 : 0,
+  moderateMinutes: beganUnfit(owner, day) ? 0 : 14,
+  vigorousMinutes: beganUnfit(owner, day) ? 0 : 4,
   sleep: [night(day, 1, 7.2)],
 });
 
 const bookOf = perPerson((world, person) => {
   const today = dayOf(world.now());
   const written = new Map<string, DiaryDay>();
-  if (person.hasHistory) written.set(today, firstDay(person, today));
+  if (person.hasHistory) written.set(today, firstDay({world, person}, today));
   return {written, start: daysAfter(today, -DAYS_OF_HISTORY)};
 });
 
@@ -82,7 +85,7 @@ export function diaryDay(owner: Owner, day = dayOf(owner.world.now())): DiaryDay
   const {written, start} = bookOf(owner);
   // Of days that went by while the clock was moved, the tracker has told meanwhile; not yet of today.
   const isTold = owner.person.hasHistory && day >= start && day < dayOf(owner.world.now());
-  return written.get(day) ?? (isTold ? usualDay(owner.person, day) : nothing);
+  return written.get(day) ?? (isTold ? usualDay(owner, day) : nothing);
 }
 
 /** The given values replace the day's own, so that what is uploaded twice counts once. */

@@ -48,6 +48,8 @@ export type FaultKind =
   | 'no answer'
   /** The phone has no network: nothing arrives here. */
   | 'offline'
+  /** The call does its work, and the phone hears nothing of it. */
+  | 'answer lost'
   | 'server error'
   | 'not JSON'
   | 'empty body'

@@ -52,6 +52,7 @@ export const WELCOME_SCREEN_CONFIG_ITEMS = [
   },
 ] as const;
 
+const APP_NAME = 'Tavrin';
 const TURN_EVERY_MS = 4000;
 const SIDE_ROOM = 48;
 const PICTURE_SHARE = 0.4;
@@ -72,21 +73,25 @@ export function WelcomeScreen({navigation}: ScreenProps<'Welcome'>) {
           autoPlayMs={TURN_EVERY_MS}
           onSnap={setPage}
           testID="welcome-carousel"
-          renderItem={({titleLineOne, titleLineTwo, titleLineThree, image}) => (
-            <View style={styles.slide}>
-              <Head3 weight={FontWeight.ExtraBold} text={t(titleLineOne)} textAlign="center" />
-              <Head0
-                weight={FontWeight.ExtraBold}
-                text={t(titleLineTwo)}
-                textAlign="center"
-                numberOfLines={2}
-              />
-              {titleLineThree ? (
-                <Head0 weight={FontWeight.ExtraBold} text={t(titleLineThree)} textAlign="center" />
-              ) : null}
-              <Image source={image} style={[styles.picture, picture]} resizeMode="contain" />
-            </View>
-          )}
+          renderItem={({titleLineOne, titleLineTwo, titleLineThree, image}) => {
+            // Tamil begins with the name, and goes on with its mere ending.
+            const [First, Second] = t(titleLineOne) === APP_NAME ? [Head0, Head3] : [Head3, Head0];
+            return (
+              <View style={styles.slide}>
+                <First weight={FontWeight.ExtraBold} text={t(titleLineOne)} textAlign="center" />
+                <Second
+                  weight={FontWeight.ExtraBold}
+                  text={t(titleLineTwo)}
+                  textAlign="center"
+                  numberOfLines={2}
+                />
+                {titleLineThree ? (
+                  <Head0 weight={FontWeight.ExtraBold} text={t(titleLineThree)} textAlign="center" />
+                ) : null}
+                <Image source={image} style={[styles.picture, picture]} resizeMode="contain" />
+              </View>
+            );
+          }}
         />
         <View style={styles.dots}>
           <PageDots count={WELCOME_SCREEN_CONFIG_ITEMS.length} page={page} />

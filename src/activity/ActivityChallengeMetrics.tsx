@@ -209,7 +209,7 @@ function MetricCell({entry, isTrackerAbsent, isDailyDashboard, screenName}: Metr
         text={target()}
         textAlign="center"
         keepsWord={isLongWord}
-        layout={isLongWord && styles.longWord}
+        layout={isLongWord ? styles.longWord : styles.target}
         testID={`targetDescription-${testID}`}
       />
     </Touchable>
@@ -225,6 +225,8 @@ const styles = StyleSheet.create({
   // From the top: a long unit takes a second line, and the icons stay in one row.
   cells: {flexDirection: 'row', justifyContent: 'space-around', alignItems: 'flex-start'},
   cell: {width: '25%', alignItems: 'center', gap: 4},
+  // Apart from its neighbour: a long unit takes a second line.
+  target: {paddingHorizontal: 4},
   // Into the room beside the cell, which is free.
   longWord: {maxWidth: '145%', marginHorizontal: -defaultSpacing(SpacingType.Medium)},
 });

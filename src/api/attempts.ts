@@ -17,6 +17,8 @@ export interface Attempt<Before = unknown> {
 interface Trial<Answer, Before> {
   /** Says what the user wants: the same wish again is the same attempt. */
   wish: string;
+  /** For who remembers the key of an earlier attempt for longer than is done here. */
+  key?: string;
   /** What the back end says now, to be compared with later. Its failure ends the trial: nothing has been sent. */
   lookBefore?: () => Promise<Before>;
   send: (key: string) => Promise<ApiResult<Answer>>;
@@ -50,6 +52,7 @@ async function settle(wish: string): Promise<void> {
 /** Fails as `send` does. A failure that is no refusal leaves the attempt open for the next one. */
 export async function tryOnce<Answer, Before = undefined>({
   wish,
+  key,
   lookBefore,
   send,
   findOut,
@@ -64,7 +67,7 @@ export async function tryOnce<Answer, Before = undefined>({
     }
   }
   const before = (await lookBefore?.()) as Before;
-  const attempt = {key: earlier?.key ?? randomUUID(), before, sentAt: Date.now()};
+  const attempt = {key: earlier?.key ?? key ?? randomUUID(), before, sentAt: Date.now()};
   await keep(wish, attempt);
   try {
     const result = await send(attempt.key);

@@ -11,6 +11,7 @@ import axios, {
 import {AppConfig} from '../core/appConfig';
 import {getDefaultIfFails} from '../core/getDefaultIfFails';
 import {KTLRNLogger} from '../core/logger';
+import {languageOfAnswers} from '../i18n/applyLanguage';
 import {i18n} from '../i18n/i18n';
 import {isInternetReachable} from '../native/reachability';
 import {authTokenStore} from './authTokenStore';
@@ -84,6 +85,7 @@ export class HttpClient {
   constructor(config: CreateAxiosDefaults = getApiClientConfig(TIMEOUT_MS)) {
     this.http = axios.create(config);
     this.http.interceptors.request.use(async request => {
+      request.headers.set('Accept-Language', await languageOfAnswers());
       request.headers.set(this.extraHeaders);
       await this.authorize(request);
       const {method, url, params, data} = request;

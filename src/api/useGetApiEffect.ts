@@ -13,6 +13,7 @@ interface FetchOptions {
   autoFetch?: boolean;
 }
 type OnError = (failure: unknown) => void;
+type ReportFailure = (failure: unknown, isLive: () => boolean) => void;
 
 /**
  * The data that a screen shows. Fetches when the screen opens and whenever the argument changes. Another
@@ -43,7 +44,7 @@ export function useGetApiEffect<Data, Argument>(
   const [errorDetails, setErrorDetails] = useState<unknown>(null);
 
   /** Gives the operation that makes this fetch stale: from then on its outcome changes nothing. */
-  const startFetch = useEffectEvent((actions: RequestActions, reportFailure: OnError) => {
+  const startFetch = useEffectEvent((actions: RequestActions, reportFailure: ReportFailure) => {
     let isLive = true;
     const leadsToItsPage = watchForPages();
     const run = async () => {
@@ -59,7 +60,7 @@ export function useGetApiEffect<Data, Argument>(
         if ((await leadsToItsPage(failure)) || !isLive) return;
         setIsNetworkAvailable(!(failure instanceof NetworkError));
         dispatch({type: actions.failure});
-        reportFailure(failure);
+        reportFailure(failure, () => isLive);
       }
     };
     void run();
@@ -82,8 +83,11 @@ export function useGetApiEffect<Data, Argument>(
 
   useEffect(() => {
     if (refreshCount === 0) return;
-    dropRefresh.current = startFetch(refreshActions, () =>
-      BannerNotification.genericError('Error refreshing the page'),
+    dropRefresh.current = startFetch(refreshActions, (_, isLive) =>
+      // Over the news of a save, it would look as if the save had failed.
+      BannerNotification.afterSuccess(() => {
+        if (isLive()) BannerNotification.genericError('Error refreshing the page');
+      }),
     );
     return () => dropRefresh.current();
   }, [refreshCount]);

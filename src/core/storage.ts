@@ -23,7 +23,7 @@ export enum StorageKeys {
   SERIES_PROGRESS_BAR = 'SERIES_PROGRESS_BAR',
   REWARDS_CATEGORIES_SUMMARY = 'REWARDS_CATEGORIES_SUMMARY',
   GAQ_UNFIT_DAYS = 'GAQ_UNFIT_DAYS',
-  UNSETTLED_PAYMENTS = 'UNSETTLED_PAYMENTS',
+  FITBIT_LOGIN_BEGUN_AT = 'FITBIT_LOGIN_BEGUN_AT',
   /** What has been sent without an answer. It outlives a log-out, and ends when somebody else logs in. */
   UNSETTLED_ATTEMPTS = 'UNSETTLED_ATTEMPTS',
 }
@@ -45,7 +45,7 @@ export const StorageKeyMap = {
     StorageKeys.SERIES_PROGRESS_BAR,
     StorageKeys.REWARDS_CATEGORIES_SUMMARY,
     StorageKeys.GAQ_UNFIT_DAYS,
-    StorageKeys.UNSETTLED_PAYMENTS,
+    StorageKeys.FITBIT_LOGIN_BEGUN_AT,
   ],
   /** Kept through both, and for whoever logs in next. */
   AppKeys: [StorageKeys.CACHED_APP_META_INFO, StorageKeys.APP_LANGUAGE, StorageKeys.APP_TOGGLES],

@@ -1,6 +1,7 @@
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {needRecord} from '../api/answers';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
+import {keepBalance} from '../rewards/balance';
 import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
 import type {DashboardData} from './dashboardData';
 import {readDashboard} from './readDashboard';
@@ -33,7 +34,7 @@ async function storeForOtherAreas(record: DashboardData, knownAttempt: string | 
     await remember(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT, lastAttempt);
   }
   // A section that failed leaves the last known balance.
-  if (typeof zestCoins?.data === 'number') await remember(StorageKeys.TOTAL_ZEST_COINS, zestCoins.data);
+  if (typeof zestCoins?.data === 'number') await keepBalance(zestCoins.data);
   if (rewardsCategoriesSummary) {
     await remember(StorageKeys.REWARDS_CATEGORIES_SUMMARY, rewardsCategoriesSummary.data ?? []);
   }

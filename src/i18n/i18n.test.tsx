@@ -1,5 +1,6 @@
 import {act, render, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
+import {featureToggleNames} from '../core/featureToggles';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {nativeDeviceUtils, platformUtils} from '../native/platform';
 import {applyLanguage} from './applyLanguage';
@@ -35,6 +36,15 @@ test('the stored choice wins; a store that cannot be read gives the device langu
   jest.spyOn(AsyncStorageUtils, 'getObject').mockRejectedValue(new Error('disk full'));
   expect(await getAppLanguage()).toBe('zh');
 });
+
+test('the back end is asked in the stored language before the texts are there', () =>
+  jest.isolateModulesAsync(async () => {
+    const {AsyncStorageUtils: storage} = await import('../core/storage');
+    const {languageOfAnswers} = await import('./applyLanguage');
+    await storage.setObject(StorageKeys.APP_TOGGLES, {[featureToggleNames.multilingualToggle]: true});
+    await storage.setObject(StorageKeys.APP_LANGUAGE, 'ms');
+    expect(await languageOfAnswers()).toBe('ms');
+  }));
 
 test('a screen follows the language while the multilingual toggle is on', async () => {
   await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, 'ms');

@@ -1,8 +1,9 @@
-import React, {useRef} from 'react';
+import React from 'react';
 import {Navigation, type RouteName} from '../core/routeNames';
 import {useScreenNavigation, type ScreenProps} from '../core/screenProps';
 import {joinWithDelimiter} from '../core/text';
 import {useAppStateEffect} from '../core/useAppStateEffect';
+import {isOnTop, notePlace} from '../api/presence';
 import {AppAssets} from '../assets/AppAssets';
 import {TRACKER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
@@ -17,21 +18,20 @@ const {qrCode, bluetooth} = AppAssets.images.icons;
 
 function useCameraPermissionsEffect(granted: RouteName, refused: RouteName) {
   const navigation = useScreenNavigation();
-  const isRefused = useRef(false);
 
   // The page about the refusal leads to the phone's settings. Whoever allows the camera there may go on.
   const checkAgain = async () => {
-    if (!isRefused.current || navigation.isFocused()) return;
-    if ((await devicePermissions.camera.check()) !== 'granted') return;
-    isRefused.current = false;
+    if (!isOnTop(refused)) return;
+    if ((await devicePermissions.camera.check()) !== 'granted' || !isOnTop(refused)) return;
     navigation.navigate(Navigation.ConnectNewTracker);
     navigation.navigate(granted);
   };
   useAppStateEffect({onForeground: () => void checkAgain().catch(() => undefined)});
 
   return async () => {
-    isRefused.current = !(await PermissionUtils.gotCameraPermissions().catch(() => false));
-    navigation.navigate(isRefused.current ? refused : granted);
+    const isStillHere = notePlace();
+    const isGranted = await PermissionUtils.gotCameraPermissions().catch(() => false);
+    if (isStillHere()) navigation.navigate(isGranted ? granted : refused);
   };
 }
 

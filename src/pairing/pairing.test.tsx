@@ -1,12 +1,21 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {AppState} from 'react-native';
 import {deviceCalled} from '../../sandbox/areas/tracker/devices';
 import {radioOf} from '../../sandbox/areas/tracker/manager';
 import {trackersOf} from '../../sandbox/areas/tracker/registry';
 import {container} from '../app/navigation/AppContainer';
 import {featureToggleNames} from '../core/featureToggles';
+import {NavigationService} from '../core/navigationService';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {DeviceEvents} from '../native/deviceEvents';
+import {devicePermissions} from '../native/devicePermissions';
 import {inAppBrowser} from '../native/inAppBrowser';
+import {logIn} from '../testing/logIn';
 import {renderApp} from '../testing/renderApp';
+import {handleSleepPermissionPrompt} from '../tracker/sleepPermissionPrompt';
+import {trackerApi} from '../tracker/trackerApi';
+import {BottomModalBox} from '../ui/overlays/BottomModalBox';
+import {PermissionUtils} from '../ui/page/permissions';
 
 jest.mock('../native/cookies', () => ({clearCookies: () => undefined}));
 
@@ -66,6 +75,72 @@ test('a link changes the source of steps only after its user has asked for Fitbi
   DeviceEvents.emit('deep_link', fitbitLink);
   await screen.findByText('Your fitness app is now connected', {}, WAIT);
   expect(timesAsked('register-tracker')).toBe(1);
+});
+
+test('a Fitbit login outlives the app’s end, but not its time nor the choice of another source', async () => {
+  const begin = (minutesAgo: number) =>
+    AsyncStorageUtils.setObject(StorageKeys.FITBIT_LOGIN_BEGUN_AT, Date.now() - minutesAgo * 60_000);
+  const {timesAsked, world, person} = await renderApp({as: 'amara', at: 'FitnessAppsSelection'});
+  await screen.findByText('Fitbit', {}, WAIT);
+  const comeBack = () => act(async () => DeviceEvents.emit('deep_link', fitbitLink));
+
+  await begin(20);
+  await comeBack();
+  await begin(1);
+  const {name, model} = trackersOf({world, person}).active!;
+  await trackerApi.registerTracker({deviceId: '4102', type: 'MVLTracker', name, model});
+  await comeBack();
+  expect(trackersOf({world, person}).active?.model).toBe(model);
+
+  await begin(5);
+  await comeBack();
+  await screen.findByText('Your fitness app is now connected', {}, WAIT);
+  expect(timesAsked('register-tracker')).toBe(2);
+});
+
+test('a Fitbit login whose link starts the app anew is brought to its end', async () => {
+  const {world} = await logIn('amara');
+  await AsyncStorageUtils.setObject(StorageKeys.FITBIT_LOGIN_BEGUN_AT, Date.now());
+  await renderApp({as: 'amara', world, launchProperties: JSON.parse(fitbitLink)});
+  await screen.findByText('Your fitness app is now connected', {}, WAIT);
+});
+
+test('the scanner opens for a camera allowed later only from the page about the refusal', async () => {
+  const check = jest.spyOn(devicePermissions.camera, 'check').mockResolvedValue('blocked');
+  jest.spyOn(PermissionUtils, 'gotCameraPermissions').mockResolvedValue(false);
+  const change = jest.spyOn(AppState, 'addEventListener');
+  await renderApp({as: 'noel', at: 'ConnectNewTracker'});
+  const returnToApp = async () => {
+    for (const state of ['background', 'active'] as const)
+      await act(async () => change.mock.calls.forEach(([, tell]) => tell(state)));
+  };
+  const isAt = (name: string) => waitFor(() => expect(container.getCurrentRoute()?.name).toBe(name), WAIT);
+
+  fireEvent.press(await screen.findByText('Scan via QR Code', {}, WAIT));
+  await isAt('CameraUnauthorized');
+  act(() => container.goBack());
+  act(() => NavigationService.navigate('PairViaBluetooth'));
+  await isAt('PairViaBluetooth');
+  check.mockResolvedValue('granted');
+  await returnToApp();
+  await isAt('PairViaBluetooth');
+
+  act(() => NavigationService.navigate('CameraUnauthorized'));
+  await returnToApp();
+  await isAt('ScanTrackerQR');
+});
+
+test('who has left home isn’t asked for their sleep in the middle of something else', async () => {
+  const {person, world} = await renderApp({as: 'irma', at: 'FitnessAppsSelection'});
+  const tracker = {...trackersOf({world, person}).active!, grantedScopes: ['activity']};
+  await screen.findByText('Fitbit', {}, WAIT);
+  await handleSleepPermissionPrompt(tracker);
+  expect(container.getCurrentRoute()?.name).toBe('FitnessAppsSelection');
+  act(() => NavigationService.navigate('HomeScreen'));
+  // Home's own sheets come first.
+  jest.spyOn(BottomModalBox, 'isShowComplete').mockReturnValue(false);
+  await act(() => handleSleepPermissionPrompt(tracker));
+  expect(container.getCurrentRoute()?.name).toBe('RequestTrackerSleepPermissionsScreen');
 });
 
 test('a login that has ended is gone: the way back doesn’t lead to it', async () => {

@@ -1,7 +1,7 @@
 import {ExternalConfigs} from '../core/externalConfigs';
 import {logIn} from '../testing/logIn';
 import {samsungRegistration} from './apps/useSamsungDeviceSelectionEffect';
-import {generateRandomTimestampPasscode} from './bluetooth/passcode';
+import {generateRandomTimestampPasscode, hasBeenShown} from './bluetooth/passcode';
 import {addressToLog, oauthAddress} from './oauth/oauthAddress';
 import {oauthApps} from './oauth/oauthApps';
 import {isGoodReturn, parseOAuthReturn} from './oauth/oauthReturn';
@@ -45,6 +45,22 @@ test('a passcode is the time that the tracker then shows, on Singapore’s day',
     });
   }
   jest.restoreAllMocks();
+});
+
+test.each([
+  ['0501', 0, true],
+  ['0502', 61, true],
+  ['0501', 61, true],
+  ['0503', 61, false],
+  ['0500', 600, false],
+  ['', 600, false],
+])('of a tracker set to 05:01, the digits %s count after %i seconds: %s', (typed, seconds, isRight) =>
+  expect(hasBeenShown(typed, '0501', seconds * 1000)).toBe(isRight),
+);
+
+test('past the hour the clock shows the next one, and no minute above 59', () => {
+  expect(hasBeenShown('0601', '0559', 125_000)).toBe(true);
+  expect(hasBeenShown('0561', '0559', 125_000)).toBe(false);
 });
 
 test('login pages get what they ask for, and the log doesn’t', () => {

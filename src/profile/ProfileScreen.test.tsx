@@ -1,6 +1,7 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {createWorld} from '../../sandbox/state/world';
 import {AppConfig} from '../core/appConfig';
+import {featureToggleNames} from '../core/featureToggles';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {userApi, type UserProfile} from '../api/userApi';
 import {KTLTrackerManager} from '../native/trackerManager';
@@ -41,7 +42,9 @@ const child = {dependentId: '1', name: 'Kit', identifier: '', yearOfBirth: 2019,
 
 test('the cards stand in their order, and say what the user has', async () => {
   changeProfile({dependents: [child], emergencyContactNumber: ''});
-  await openProfile({as: 'amara'});
+  const world = createWorld();
+  world.toggles[featureToggleNames.tavrAppDebugViewToggle] = true;
+  await openProfile({as: 'amara', world});
   expect(cards()).toEqual([
     'MyQR',
     'MyFitnessTracker',

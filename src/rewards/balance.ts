@@ -1,7 +1,6 @@
 // The last known Zestcoin balance. Several pages show it, and each redemption changes it: all of them
 // follow this one.
 import {useEffect, useState} from 'react';
-import {useIsScreenFocused} from '../core/screenProps';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 
 const listeners = new Set<(balance: number) => void>();
@@ -18,14 +17,13 @@ export const readBalance = async (): Promise<number> =>
 /** Null until it has been read. */
 export function useZestcoinsBalance(): number | null {
   const [balance, setBalance] = useState<number | null>(null);
-  const isFocused = useIsScreenFocused();
   useEffect(() => {
     listeners.add(setBalance);
     return () => void listeners.delete(setBalance);
   }, []);
-  // Home stores what it has heard of without telling.
   useEffect(() => {
-    if (isFocused) void readBalance().then(setBalance);
-  }, [isFocused]);
+    // What has been told meanwhile is newer.
+    void readBalance().then(stored => setBalance(told => told ?? stored));
+  }, []);
   return balance;
 }

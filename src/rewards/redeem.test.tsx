@@ -40,27 +40,27 @@ test('the result names what was bought, and the balance falls by its price', asy
   expect(screen.getByText('350')).toBeVisible();
 });
 
-test('after an attempt whose answer was lost, the next press pays nothing more', async () => {
-  const cheapOffer = {...offer, zestCoinsRequired: 100};
-  const {world, person, timesAsked} = await openOffer(cheapOffer);
-  world.faults.push({kind: 'offline', path: '/catalogue/redeem', times: 1});
+test('a lost answer is asked about: at once, else before anything more is paid', async () => {
+  const {world, person, timesAsked} = await openOffer();
+  person.zestCoins = 5000;
+  world.faults.push({kind: 'answer lost', path: '/catalogue/redeem', times: 2});
   await confirmTwo();
-  await waitFor(() => expect(timesAsked('catalogue/redeem')).toBe(1));
-  // It had arrived all the same.
-  person.zestCoins -= 200;
-  // The page may be another one by then, and something else may have failed too.
+  expect(await screen.findByText('You have redeemed 2 x $3 Oriole Bakery voucher.')).toBeVisible();
+  expect(screen.getByText('4100')).toBeVisible();
+
   const openAnew = async (catalogueItem: typeof offer) => {
-    await screen.findByText('Redeem');
     NavigationService.pop();
     await waitFor(() => expect(screen.queryByText('Redeem')).not.toBeOnTheScreen());
     NavigationService.navigate(Navigation.CatalogueItemDetail, {catalogueItem});
     await confirmTwo();
   };
-  world.faults.push({kind: 'offline', path: '/catalogue/redeem', times: 1});
-  await openAnew({...cheapOffer, id: 'tavr-3002-1'});
-  await waitFor(() => expect(timesAsked('catalogue/redeem')).toBe(2));
-  await openAnew(cheapOffer);
-  expect(await screen.findByText('My Rewards')).toBeVisible();
+  world.faults.push({kind: 'server error', path: '/zc-transactions', times: 2});
+  await openAnew(offer);
+  await screen.findByText('Something went wrong. Please try again.');
+  // Whoever takes another one instead would pay for both.
+  await openAnew({...offer, id: 'tavr-3002-1', zestCoinsRequired: 750});
+  expect(await screen.findByText(/^Your earlier redemption went through/)).toBeVisible();
+  expect(await screen.findByText('Swallow Cinema ticket')).toBeVisible();
   expect(timesAsked('catalogue/redeem')).toBe(2);
-  expect(person.zestCoins).toBe(1050);
+  expect(person.zestCoins).toBe(3200);
 });

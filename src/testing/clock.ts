@@ -13,13 +13,12 @@ const machineNow = Date.now;
 export function followClockOf(world?: World): void {
   let told = NaN;
   let toldAt = 0;
-  const now = ({now: ask}: World) => {
-    const time = ask();
+  MachineDate.now = () => {
+    const time = world ? world.now() : machineNow();
     if (time !== told) [told, toldAt] = [time, machineNow()];
     // Under a clock that a test holds still, no animation would ever end.
     return time + machineNow() - toldAt;
   };
-  MachineDate.now = world ? () => now(world) : machineNow;
 }
 
 globalThis.Date = new Proxy(MachineDate, {

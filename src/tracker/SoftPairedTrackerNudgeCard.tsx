@@ -1,13 +1,12 @@
 import React from 'react';
-import {Image} from 'react-native';
 import {Navigation} from '../core/routeNames';
 import {useScreenNavigation} from '../core/screenProps';
-import {AppAssets} from '../assets/AppAssets';
 import {TRACKER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {InfoType} from '../ui/cards/CardWrapper';
 import {NudgeCard} from '../ui/cards/NudgeCard';
 import type {ActiveTracker} from './activeTracker';
+import {NotificationBellIcon} from './NotificationBellIcon';
 
 interface SoftPairedTrackerNudgeCardProps {
   softPairedTracker: Pick<ActiveTracker, 'model' | 'displayInformation'> | undefined;
@@ -25,7 +24,7 @@ export function SoftPairedTrackerNudgeCard({softPairedTracker, screenName}: Soft
     <NudgeCard
       behaviour={{status: InfoType.Warning}}
       testID="soft-paired-tracker-card"
-      icon={<Image source={AppAssets.images.icons.bell} />}
+      icon={<NotificationBellIcon />}
       title={t('MyFitnessTracker-NudgeCard-NewTracker-Title', {name: displayInformation?.name ?? model})}
       appAnalyticsId={appAnalyticsId}
       link={{

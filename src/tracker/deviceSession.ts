@@ -1,5 +1,6 @@
 // Sessions with a step source. The phone's manager holds one source at a time and never tells that it was
-// taken away, so every session goes through here: it ends when somebody else builds a source.
+// taken away, so every session goes through here: it ends when somebody else builds a source, and when the
+// user chooses another.
 import {AnalyticsEvents, logAnalyticsEvent} from '../core/analytics';
 import {AppConfig} from '../core/appConfig';
 import {featureToggleNames} from '../core/featureToggles';
@@ -8,6 +9,7 @@ import {userService} from '../api/userService';
 import {KTLTrackerManager} from '../native/trackerManager';
 import {checkCompatibleTracker, type ActiveTracker} from './activeTracker';
 import {getDeviceConfig, type DeviceConfig} from './deviceConfig';
+import {holderOfManager, holdManager, numberOfSource, releaseManager} from './sourceInUse';
 import {trackerApi} from './trackerApi';
 import {IncompatibleTrackerError, Timer, TrackerDataMigrationError, TrackerModels} from './vocabulary';
 
@@ -30,9 +32,9 @@ export interface TrackerSetupParams {
   showPermissionPopup: string;
 }
 
-class SourceReplacedError extends Error {
+export class SourceReplacedError extends Error {
   constructor() {
-    super('Another session has taken the tracker');
+    super('Another source has taken the place of the tracker');
   }
 }
 
@@ -44,15 +46,16 @@ export interface DeviceSession {
   close(milliseconds?: number): Promise<void>;
 }
 
-let holder: DeviceSession | undefined;
-
 export function openSession(): DeviceSession {
+  const source = numberOfSource();
+  const isReplaced = () => numberOfSource() !== source;
   const mustHold = () => {
-    if (holder !== session) throw new SourceReplacedError();
+    if (isReplaced() || holderOfManager() !== session) throw new SourceReplacedError();
   };
   const session: DeviceSession = {
-    build(config) {
-      holder = session;
+    async build(config) {
+      if (isReplaced()) throw new SourceReplacedError();
+      holdManager(session);
       return session.use(() => KTLTrackerManager.buildTracker(config));
     },
     async use(call) {
@@ -65,22 +68,18 @@ export function openSession(): DeviceSession {
       }
     },
     async close(milliseconds) {
-      if (!holder || holder === session) await teardownAndWait(milliseconds);
+      const isFree = !holderOfManager() || holderOfManager() === session;
+      if (isFree && !isReplaced()) await teardownAndWait(milliseconds);
     },
   };
   return session;
-}
-
-function tearDown(): void {
-  holder = undefined;
-  KTLTrackerManager.teardownDevice();
 }
 
 /** After pairing and Samsung Health. */
 export const tearDownDevice = (): Promise<void> => teardownAndWait(RELEASE_MS);
 
 export function teardownAndWait(milliseconds = RELEASE_AFTER_SYNC_MS): Promise<void> {
-  tearDown();
+  releaseManager();
   return delay(milliseconds);
 }
 

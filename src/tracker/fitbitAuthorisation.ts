@@ -1,6 +1,8 @@
 // Fitbit's login page in the browser over the app. Home hears of its return link.
+import {useRef} from 'react';
+import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {AuthorizedHttpClient} from '../api/httpClient';
-import {numberOfLogin} from '../api/personalData';
+import {notePlace} from '../api/presence';
 import {usePostApiEffect} from '../api/usePostApiEffect';
 import {BannerNotification} from '../ui/overlays/banners';
 import {openLink} from '../ui/web/openLink';
@@ -10,25 +12,42 @@ export const fitbitApi = {
     new AuthorizedHttpClient().post<{authUrl?: string} | undefined>('/fitbit/auth-url'),
 };
 
-let expectedIn: number | undefined;
+// A phone may end the app while the browser is in front, so the question is kept in its storage.
+const {FITBIT_LOGIN_BEGUN_AT} = StorageKeys;
+const LOGIN_TAKES_AT_MOST_MS = 15 * 60_000;
 
-/** True once after this login has asked for Fitbit: anybody can send such a link. */
-export function takeFitbitReturn(): boolean {
-  const isExpected = expectedIn === numberOfLogin();
-  expectedIn = undefined;
-  return isExpected;
+let lastTaken: Promise<boolean> = Promise.resolve(false);
+
+/** True once, soon after this login has asked for Fitbit: anybody can send such a link. */
+export function takeFitbitReturn(): Promise<boolean> {
+  // One after the other: of two links at once, only one is expected.
+  lastTaken = lastTaken.then(takeMark, takeMark);
+  return lastTaken;
 }
 
-function openFitbitLogin(url: string): void {
-  expectedIn = numberOfLogin();
-  void openLink(url);
+async function takeMark(): Promise<boolean> {
+  const passed = Date.now() - Number(await AsyncStorageUtils.getText(FITBIT_LOGIN_BEGUN_AT));
+  await AsyncStorageUtils.removeObject(FITBIT_LOGIN_BEGUN_AT);
+  return passed >= 0 && passed < LOGIN_TAKES_AT_MOST_MS;
+}
+
+async function openFitbitLogin(url: string): Promise<void> {
+  await remember(FITBIT_LOGIN_BEGUN_AT, Date.now());
+  await openLink(url);
 }
 
 /** In place of the screen `ConnectFitbit` wherever `fitbitLoginInAppBrowserToggle` is on. */
 export function useConnectFitbitOAuthEffect() {
+  const isStillHere = useRef<() => boolean>(() => false);
   const [generateAuthUrl, {isLoading}] = usePostApiEffect(fitbitApi.generateRegistrationAuthUrl, {
-    didReceiveDataHandler: answer =>
-      answer?.authUrl ? openFitbitLogin(answer.authUrl) : BannerNotification.genericError(),
+    willSendRequestHandler() {
+      isStillHere.current = notePlace();
+    },
+    didReceiveDataHandler(answer) {
+      if (!isStillHere.current()) return;
+      if (answer?.authUrl) void openFitbitLogin(answer.authUrl);
+      else BannerNotification.genericError();
+    },
   });
   return [{isLoading}, {generateAuthUrl: () => generateAuthUrl()}] as const;
 }

@@ -1,7 +1,8 @@
-import {AsyncStorageUtils} from '../core/storage';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {recordWith} from '../api/answers';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {readActiveTracker, storeActiveTracker, type ActiveTracker} from './activeTracker';
+import {replaceSource} from './sourceInUse';
 import {TRACKER_STORAGE_KEYS, TrackerFirmwareStatus, TrackerType} from './vocabulary';
 
 export {TrackerFirmwareStatus};
@@ -50,16 +51,26 @@ export interface TrackerModelInfo {
 
 const client = () => new AuthorizedHttpClient();
 
+/** Also makes it the phone's active tracker. */
+async function register(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
+  const result = (await client().post('register-tracker', registration)) as RegistrationResult;
+  if (result.data) {
+    await storeActiveTracker(result.data);
+    await AsyncStorageUtils.setObject(TRACKER_STORAGE_KEYS.IS_LAST_SLEEP_SYNC_COMPLETE, true);
+    // Nobody waits for the end of that login any more.
+    await AsyncStorageUtils.removeObject(StorageKeys.FITBIT_LOGIN_BEGUN_AT);
+  }
+  return result;
+}
+
 export const trackerApi = {
-  /** Also makes it the phone's active tracker. A record that the back end gave may go back as it is. */
-  async registerTracker(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
-    const result = (await client().post('register-tracker', registration)) as RegistrationResult;
-    if (result.data) {
-      await storeActiveTracker(result.data);
-      await AsyncStorageUtils.setObject(TRACKER_STORAGE_KEYS.IS_LAST_SLEEP_SYNC_COMPLETE, true);
-    }
-    return result;
+  /** Ends a sync of the source before. A record that the back end gave may go back as it is. */
+  registerTracker(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
+    replaceSource();
+    return register(registration);
   },
+  /** The user's present source under another id. The sync that needs it goes on. */
+  registerUnderNewId: (registration: TrackerRegistration) => register(registration),
   async fetchActiveTracker() {
     const {data} = await client().get<{current?: ActiveTracker} | undefined>('tracker');
     return {data: {current: recordWith(data?.current, 'deviceId')}};

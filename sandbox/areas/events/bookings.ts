@@ -90,7 +90,7 @@ export function statusOf(owner: Owner, session: Session): `${EventSessionStatus}
   const {start, end, change, event} = session;
   const now = owner.world.now();
   if (change === 'canceled') return 'canceled';
-  if (bookingFor(owner, session.id)) {
+  if (bookingFor(owner, session.id) || bookingsOf(owner).attended.includes(session.id)) {
     if (event.platform && now >= start - LEAD_MINUTES * MINUTE_MS && now < end) return 'can_join';
     return change ?? 'booked';
   }
@@ -139,6 +139,8 @@ function bookOne(owner: Owner, sessionId: string, dependentIds: string[]): Sessi
   const session = sessionOf(owner.world, sessionId);
   if (!session) return [];
   const outcome = {id: sessionId, ...shownTimes(session)};
+  if (session.start <= owner.world.now())
+    return [{...outcome, status: 'System error', statusReason: 'This session has already begun.'}];
   const failure = failures[statusOf(owner, session)];
   if (failure) return [{...outcome, ...failure}];
   if (!bookingFor(owner, sessionId)) {

@@ -31,13 +31,14 @@ function recordOf(owner: Owner, session: Session): EventSessionDetailInfo['event
   const {id, event, venue, start} = session;
   const status = statusOf(owner, session);
   const booking = bookingFor(owner, id);
+  const canBook = start > owner.world.now() && bookable.includes(status);
   const last = lastFreeCancellation(session);
   const {children, penaltyDays, leadTime} = event;
   return {
     id,
     registrationId: booking?.registrationId,
     status,
-    action: booking ? 'cancel' : bookable.includes(status) ? 'book' : 'none',
+    action: booking ? 'cancel' : canBook ? 'book' : 'none',
     isVirtual: !!event.platform,
     virtualPlatform: event.platform,
     ...shownTimes(session),

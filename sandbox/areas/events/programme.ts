@@ -74,7 +74,7 @@ export interface PlannedEvent {
   /** Missing for virtual ones. */
   venue?: Venue;
   platform?: string;
-  /** In `src/assets/pictures`. */
+  /** In `sandbox/pictures`. */
   picture: string;
   /** What a recommendation goes by. */
   genre: string;
@@ -112,7 +112,7 @@ export const plannedEvents: PlannedEvent[] = [
     programme: 'Sundays at the Park',
     description: 'Slow movements and calm breath.\\nComfortable clothes are all you need.',
     venue: venues.lawn,
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'calm-park',
     genre: 'calm',
     first: {number: 1, inDays: 3, time: '08:00'},
   },
@@ -124,7 +124,7 @@ export const plannedEvents: PlannedEvent[] = [
     description: 'An hour of dancing that feels like ten minutes.',
     intensity: 'Vigorous',
     venue: venues.hall,
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'dance',
     genre: 'dance',
     first: {number: 10, inDays: -3, time: '18:30'},
     everyDays: 1,
@@ -139,7 +139,7 @@ export const plannedEvents: PlannedEvent[] = [
     description: 'Games in the shallow pool for parents and children.\\nPlease bring a towel for everybody.',
     intensity: 'Moderate',
     venue: venues.pool,
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'pool',
     genre: 'family',
     children: {most: 2, ageLimit: 12},
     first: {number: 1, inDays: 1, time: '10:00'},
@@ -152,7 +152,7 @@ export const plannedEvents: PlannedEvent[] = [
     programme: 'Active Family',
     description: 'Tree, cat and sleeping lion, for two of you or three.',
     venue: venues.studio,
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'family-yoga',
     genre: 'family',
     children: {most: 2, ageLimit: 12},
     first: {number: 1, inDays: 2, time: '10:30'},
@@ -167,7 +167,7 @@ export const plannedEvents: PlannedEvent[] = [
     description: 'A quarter of an hour for neck, back and shoulders.',
     isGAQRequired: false,
     platform: 'Sunbird Meet',
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'desk',
     genre: 'calm',
     first: {number: 1, inDays: 0},
     everyDays: 2,
@@ -183,7 +183,7 @@ export const plannedEvents: PlannedEvent[] = [
     description: 'Eight stations, one minute each, three rounds.',
     intensity: 'Vigorous',
     venue: venues.waterway,
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'running-park',
     genre: 'strong',
     first: {number: 1, inDays: 1, time: '07:00'},
     everyDays: 2,
@@ -198,7 +198,7 @@ export const plannedEvents: PlannedEvent[] = [
     description: 'Rackets and shuttlecocks are there. Bring shoes with light soles.',
     intensity: 'Moderate',
     venue: venues.hall,
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'badminton',
     genre: 'strong',
     first: {number: 1, inDays: 5, time: '09:00'},
     places: 12,
@@ -210,7 +210,7 @@ export const plannedEvents: PlannedEvent[] = [
     programme: 'Sundays at the Park',
     description: 'No partner, no experience, no excuse.',
     venue: venues.square,
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'dance',
     genre: 'dance',
     first: {number: 1, inDays: 1, time: '17:00'},
     everyDays: 3,
@@ -224,7 +224,7 @@ export const plannedEvents: PlannedEvent[] = [
     intensity: 'NA',
     isGAQRequired: false,
     platform: 'Sunbird Meet',
-    picture: 'icons-eat-healthy',
+    picture: 'kitchen',
     genre: 'family',
     first: {number: 1, inDays: 2, time: '12:00'},
     places: 100,
@@ -237,7 +237,7 @@ export const plannedEvents: PlannedEvent[] = [
     programme: 'Partner Events',
     description: 'For everybody who works at the library, and a friend.',
     venue: venues.studio,
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'calm-park',
     genre: 'calm',
     first: {number: 1, inDays: 4, time: '18:00'},
     entryCode: 'HERON',

@@ -2,6 +2,7 @@
 import type {DailyMealSummary, LoggedMeal, MealBand, MealLogEntry} from '../../../src/meallog/foodApi';
 import {dayOf, daysAfter, midnight} from '../../state/calendar';
 import type {Person} from '../../state/people';
+import {DAYS_OF_HISTORY} from '../../state/diary';
 import {perPerson} from '../../state/perPerson';
 import type {World} from '../../state/types';
 import {foodNamed, foodOf} from './foods';
@@ -86,7 +87,7 @@ function eatenOn(owner: Owner, day: string): Eaten[] {
   const {written, start} = bookOf(owner);
   const known = written.get(day);
   if (known) return known;
-  if (!owner.person.hasHistory || day > start) return [];
+  if (!owner.person.hasHistory || day > start || day < daysAfter(start, -DAYS_OF_HISTORY)) return [];
   // The first day isn't over yet.
   const bandIds = day === start ? [BREAKFAST, LUNCH] : [BREAKFAST, LUNCH, DINNER];
   return usualDay(TURN_OF_START + daysBetween(start, day), bandIds);

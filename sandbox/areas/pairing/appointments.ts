@@ -6,6 +6,7 @@ import {signedIn, type Handler, type Handlers, type SignedInCall} from '../../ca
 import {ok} from '../../calls/http';
 import {escapeHtml, htmlPage} from '../../calls/pages';
 import {consentsOf} from '../../state/consents';
+import {perPerson} from '../../state/perPerson';
 import {challengeOf} from '../challenges';
 import {trackersOf} from '../tracker/registry';
 
@@ -43,15 +44,34 @@ const eligibility = (wantsExchange: boolean) =>
 
 const style = 'label,select{display:block;margin-top:12px}select{min-height:40px;font:inherit}';
 
+/** By type. */
+const bookingsOf = perPerson(() => new Map<string, string>());
+
 const bookingSite: Handler = ({world, request}) => {
-  const {type = AppointmentType.GeneralSupport, hideProxy, centre, time, on = 'me'} = request.query;
+  const {
+    type = AppointmentType.GeneralSupport,
+    hideProxy,
+    centre,
+    time,
+    on = 'me',
+    user = '',
+  } = request.query;
+  const person = world.people.get(user);
+  const booked = person ? bookingsOf({world, person}) : new Map<string, string>();
+  if (request.query.act === 'cancel') booked.delete(type);
+  if (centre && time) booked.set(type, `${centre}, ${time}, for ${on}`);
+  const booking = request.query.act === 'change' ? undefined : booked.get(type);
+  const hidden = Object.entries({type, user, ...(hideProxy && {hideProxy})})
+    .map(([name, value]) => `<input type="hidden" name="${name}" value="${escapeHtml(value)}">`)
+    .join('');
   const options = (values: string[]) => values.map(value => `<option>${value}</option>`).join('');
   const body =
-    centre && time
-      ? `<h1>Booked</h1><p>${escapeHtml(type)}: ${escapeHtml(centre)}, ${escapeHtml(time)}, for ${escapeHtml(on)}.</p>
-<p>You will get a text message. Go back to the app with its arrow.</p>`
-      : `<h1>${escapeHtml(type)}</h1><form action="${world.apiBase}/booking-site">
-<input type="hidden" name="type" value="${escapeHtml(type)}">
+    booking !== undefined
+      ? `<h1>Booked</h1><p>${escapeHtml(type)}: ${escapeHtml(booking)}.</p>
+<p>You will get a text message. Go back to the app with its arrow.</p>
+<form action="${world.apiBase}/booking-site">${hidden}
+<button name="act" value="change">Change</button> <button name="act" value="cancel">Cancel the appointment</button></form>`
+      : `<h1>${escapeHtml(type)}</h1><form action="${world.apiBase}/booking-site">${hidden}
 <label for="centre">Where?</label><select name="centre" id="centre">${options(['Toa Payoh', 'Tampines', 'Jurong East'])}</select>
 <label for="time">When?</label><select name="time" id="time">${options(['tomorrow at 10:00', 'tomorrow at 14:30'])}</select>
 ${hideProxy ? '' : `<label for="on">For whom?</label><select name="on" id="on">${options(['me', 'somebody whom I appoint'])}</select>`}
@@ -63,8 +83,8 @@ export const appointmentHandlers: Handlers = {
   'POST /make-appointment/collection-v3': eligibility(false),
   'POST /make-appointment/exchange-tracker-v3': eligibility(true),
   'POST /make-appointment/general-support-v2': signedIn(() => ok({eligibleStatus: ELIGIBLE})),
-  'GET /make-appointment/start-appointment': signedIn(({world, request}) => {
-    const query = new URLSearchParams(request.query);
+  'GET /make-appointment/start-appointment': signedIn(({world, person, request}) => {
+    const query = new URLSearchParams({...request.query, user: person.id});
     return ok({appointmentUrl: `${world.apiBase}/booking-site?${query}`});
   }),
   'GET /booking-site': bookingSite,

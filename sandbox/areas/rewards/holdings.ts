@@ -1,7 +1,8 @@
 // What each person holds: vouchers, used ones, top-ups on their way, linked cards.
 import type {RewardHistoryItem, TransitLinkItem, WalletReward} from '../../../src/rewards/walletApi';
 import {pictureUrl} from '../../calls/pages';
-import {shownDay} from '../../state/calendar';
+import {dayOf, midnight, shownDay} from '../../state/calendar';
+import type {Person} from '../../state/people';
 import {perPerson} from '../../state/perPerson';
 import type {World} from '../../state/types';
 
@@ -11,6 +12,10 @@ export const dayFromNow = (world: World, days: number): string => shownDay(world
 
 interface Holdings {
   vouchers: WalletReward[];
+  /** Of the next voucher. No two ever share one: the code follows from it. */
+  nextNumber: number;
+  /** Printed codes, each good once. */
+  claimed: Set<string>;
   /** The newest first. */
   used: RewardHistoryItem[];
   topUps: TransitLinkItem[];
@@ -20,8 +25,16 @@ interface Holdings {
   autoRedeemType: string;
 }
 
-export const holdingsOf = perPerson<Holdings>((world, {hasHistory}) => {
-  const nothing: Holdings = {vouchers: [], used: [], topUps: [], cards: {}, autoRedeemType: ''};
+const everythingOf = perPerson<Holdings>((world, {hasHistory}) => {
+  const nothing: Holdings = {
+    vouchers: [],
+    nextNumber: 600,
+    claimed: new Set(),
+    used: [],
+    topUps: [],
+    cards: {},
+    autoRedeemType: '',
+  };
   if (!hasHistory) return nothing;
   const voucher = (id: string, name: string, more: Partial<WalletReward>): WalletReward => ({
     id,
@@ -40,6 +53,7 @@ export const holdingsOf = perPerson<Holdings>((world, {hasHistory}) => {
     ...more,
   });
   return {
+    ...nothing,
     vouchers: [
       voucher('501', '$3 Oriole Bakery voucher', {expiryDate: dayFromNow(world, 5), status: 'EXPIRING'}),
       voucher('502', '$5 Heron Market voucher', {defaultUsageMode: 'DIGITAL_PIN'}),
@@ -79,6 +93,16 @@ export const holdingsOf = perPerson<Holdings>((world, {hasHistory}) => {
     autoRedeemType: '',
   };
 });
+
+/** What has expired is gone. */
+export function holdingsOf(owner: {world: World; person: Person}): Holdings {
+  const holdings = everythingOf(owner);
+  const today = midnight(dayOf(owner.world.now()));
+  const isGood = ({expiryDate}: WalletReward) =>
+    !expiryDate || Date.parse(`${expiryDate} 00:00 GMT+0800`) >= today;
+  if (!holdings.vouchers.every(isGood)) holdings.vouchers = holdings.vouchers.filter(isGood);
+  return holdings;
+}
 
 /** Of those that expire within two weeks, the wallet speaks first. */
 export const isExpiringSoon = ({status}: WalletReward): boolean => status === 'EXPIRING';

@@ -86,7 +86,7 @@ const notEnough = ({person}: SignedInCall) =>
 function redeemVouchers(call: SignedInCall) {
   const {id, quantity} = call.request.body as VoucherRedemption;
   const offer = offerOf(call.world, id);
-  if (!offer?.zestCoinsRequired || !Number.isInteger(quantity) || quantity < 1) {
+  if (offer?.zestCoinsRequired === undefined || !Number.isInteger(quantity) || quantity < 1) {
     return refuse({message: 'There is no such offer'});
   }
   if ((offer.voucherCount ?? 0) < quantity) {
@@ -94,10 +94,10 @@ function redeemVouchers(call: SignedInCall) {
   }
   if (!spend(call, offer.name, offer.zestCoinsRequired * quantity)) return notEnough(call);
   offer.voucherCount! -= quantity;
-  const {vouchers} = holdingsOf(call);
+  const holdings = holdingsOf(call);
   for (let i = 0; i < quantity; i++) {
-    const number = String(600 + vouchers.length);
-    vouchers.push({
+    const number = String(holdings.nextNumber++);
+    holdings.vouchers.push({
       id: number,
       name: offer.name,
       imageUrl: pictureUrl(call.world, offer.picture),

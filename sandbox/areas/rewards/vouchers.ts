@@ -67,10 +67,12 @@ export const voucherHandlers: Handlers = {
   'POST /catalogue/claim': signedIn(call => {
     const code = textField(call.request.body, 'voucherCode');
     // Printed codes begin with 77 here.
-    if (!/^77\d{11}$/.test(code)) return refuse({message: 'This code is not valid'});
-    const {vouchers} = holdingsOf(call);
-    vouchers.push({
-      id: `7${vouchers.length}`,
+    const holdings = holdingsOf(call);
+    if (!/^77\d{11}$/.test(code) || holdings.claimed.has(code))
+      return refuse({message: 'This code is not valid'});
+    holdings.claimed.add(code);
+    holdings.vouchers.push({
+      id: String(holdings.nextNumber++),
       name: '$2 voucher from a leaflet',
       imageUrl: pictureUrl(call.world, 'rewards-redeem-single'),
       status: 'ACTIVE',

@@ -38,7 +38,7 @@ export const allSeries: readonly Series[] = [
     needsDeclaration: false,
     tasks: inTurn(10, [QUIZ, QUIZ, QUIZ, WORKOUT]),
     icon: 'icons-sleep-better',
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'night',
   },
   {
     id: 'strong-at-home',
@@ -50,7 +50,7 @@ export const allSeries: readonly Series[] = [
     needsDeclaration: true,
     tasks: inTurn(12, [WORKOUT]),
     icon: 'icons-stay-active',
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'strength',
   },
   {
     id: 'fresh-start',
@@ -63,7 +63,7 @@ export const allSeries: readonly Series[] = [
     needsDeclaration: false,
     tasks: inTurn(5, [QUIZ, WORKOUT]),
     icon: 'icons-stay-active',
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'running-park',
   },
   {
     id: 'autumn-habits',
@@ -76,7 +76,7 @@ export const allSeries: readonly Series[] = [
     needsDeclaration: false,
     tasks: inTurn(3, [QUIZ]),
     icon: 'icons-sleep-better',
-    picture: 'activity-challenge-dashboard-hero-image',
+    picture: 'walking-park',
   },
 ];
 

@@ -23,6 +23,7 @@ const quizzes = (world: World): QuizDefinition[] => [
             type: 'boolean',
             name: 'screen',
             title: 'A bright screen makes it easier to fall asleep.',
+            isRequired: true,
             correctAnswer: false,
             labelTrue: 'True',
             labelFalse: 'False',
@@ -48,6 +49,7 @@ const quizzes = (world: World): QuizDefinition[] => [
             type: 'imagepicker',
             name: 'evening',
             title: 'And what is good for the last hour of the evening?',
+            isRequired: true,
             showLabel: true,
             choices: [
               {value: 'Rest', text: 'Rest', imageLink: pictureUrl(world, 'icons-sleep-better')},
@@ -76,7 +78,7 @@ export const videoUrl = ({apiBase}: Pick<World, 'apiBase'>, name: string) => `${
 export const workoutOf = (world: World): IntensityLevelDetails => ({
   workout: {
     name: 'Three moves for the living room',
-    bannerImageUrl: pictureUrl(world, 'activity-challenge-dashboard-hero-image'),
+    bannerImageUrl: pictureUrl(world, 'strength'),
     estimatedTime: 3,
     safetyDisclaimers: [
       {

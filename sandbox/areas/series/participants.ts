@@ -28,8 +28,8 @@ export interface Participation {
   finished: number;
   /** When the last task was finished: the next one comes on another day. */
   lastFinishedAt?: number;
-  /** Today's quiz was answered, but not right. */
-  isAttempted?: boolean;
+  /** When the quiz was last answered, but not right: it comes again on another day. */
+  failedAt?: number;
 }
 
 interface Play {
@@ -75,23 +75,23 @@ export function join({world, person}: Owner, {id}: Series): void {
 
 const singaporeDay = (at: number) => Math.floor((at + 8 * 3_600_000) / 86_400_000);
 
-const hasFinishedToday = (world: World, {lastFinishedAt}: Participation) =>
-  lastFinishedAt !== undefined && singaporeDay(lastFinishedAt) === singaporeDay(world.now());
+const isToday = (world: World, at: number | undefined) =>
+  at !== undefined && singaporeDay(at) === singaporeDay(world.now());
 
 const taskId = (series: Series, position: number) => `${series.id}:${position}`;
 
 export function dashboardOf(owner: Owner, series: Series, participation: Participation): SeriesDashboardData {
   const {world} = owner;
   const {tasks} = series;
-  const {finished, isAttempted, registeredAt} = participation;
-  const isDone = finished === tasks.length || hasFinishedToday(world, participation);
+  const {finished, lastFinishedAt, failedAt, registeredAt} = participation;
+  const isDone = finished === tasks.length || isToday(world, lastFinishedAt);
   const position = isDone ? finished - 1 : finished;
   const type = tasks[position] ?? TaskType.QUIZ;
   const quiz = position % QUIZ_NAMES.length;
   const play = stateOfPerson(owner).plays.find(({isUsed}) => !isUsed);
   const taskStatus = isDone
     ? TaskStatus.COMPLETED
-    : isAttempted
+    : isToday(world, failedAt)
       ? TaskStatus.ATTEMPTED
       : TaskStatus.YET_TO_START;
   return {
@@ -101,9 +101,7 @@ export function dashboardOf(owner: Owner, series: Series, participation: Partici
       sourceTaskId: type === TaskType.QUIZ ? `quiz-${quiz}` : 'living-room',
       sourceTaskName: type === TaskType.QUIZ ? (QUIZ_NAMES[quiz] ?? '') : 'Three moves for the living room',
       sourceTaskInformation:
-        type === TaskType.QUIZ
-          ? {thumbnailImageUrl: pictureUrl(world, 'activity-challenge-dashboard-hero-image')}
-          : workoutOf(world),
+        type === TaskType.QUIZ ? {thumbnailImageUrl: pictureUrl(world, series.picture)} : workoutOf(world),
       taskStatus,
       rewardZestCoins: TASK_COINS,
       feedbackRequired: type === TaskType.WORKOUT,
@@ -140,7 +138,7 @@ export function finishTask(owner: Owner, id: string, isRight: boolean): TaskResp
   const series = allSeries.find(candidate => id.startsWith(`${candidate.id}:`));
   const participation = series && state.participations.get(series.id);
   if (!series || participation?.finished !== Number(id.split(':')[1])) return undefined;
-  participation.isAttempted = !isRight;
+  participation.failedAt = isRight ? undefined : owner.world.now();
   if (!isRight) return {zestCoins: 0, taskCompletionStatus: TaskCompletionStatus.FAILED};
 
   const result: TaskResponseResult = {

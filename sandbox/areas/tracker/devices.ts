@@ -1,10 +1,10 @@
 // The trackers themselves. They walk whether anybody looks or not, and keep what they have counted.
 import type {ActiveTracker} from '../../../src/tracker/activeTracker';
 import {dayOf, daysAfter, midnight} from '../../state/calendar';
-import {diaryDay, type DiaryDay, type SleepSession} from '../../state/diary';
+import {diaryDay, type SleepSession} from '../../state/diary';
 import type {World} from '../../state/types';
-import {models} from './models';
-import {trackersOf, type Owner} from './registry';
+import {latestFirmwareOf, models} from './models';
+import {toldOn, trackersOf, type Counts, type Owner} from './registry';
 
 export interface Device {
   /** Its Bluetooth name. */
@@ -18,7 +18,7 @@ export interface Device {
   /** When this sandbox began to watch it. */
   since: number;
   /** Of the first day, before that. */
-  countedBefore: Pick<DiaryDay, 'steps' | 'moderateMinutes' | 'vigorousMinutes'>;
+  countedBefore: Counts;
   /** Walked on request, by day. */
   extraSteps: Map<string, number>;
   wearer?: Owner;
@@ -31,10 +31,11 @@ const HOUR_MS = 60 * 60_000;
 const HOURS_PER_CHARGE = 240;
 const FULL = 86;
 const MEI_WAITS_FOR_AN_UPDATE = 'RUDIV3_7075';
+const APP = 'app';
 /** Nobody's yet. */
 const inTheShop = ['RUDIV4_3311', 'RUDIV4_5820', 'RUDIV3_2290', '1963-0417', '2228-6602'];
 
-const nothingCounted = {steps: 0, moderateMinutes: 0, vigorousMinutes: 0};
+const nothingCounted: Counts = {steps: 0, moderateMinutes: 0, vigorousMinutes: 0};
 
 /** Steps of each hour from midnight on. */
 const DAY_OF_STEPS = [
@@ -45,10 +46,16 @@ const DAY_OF_STEPS = [
 const modelOf = (name: string): string =>
   Object.entries(models).find(([, {prefix}]) => name.startsWith(prefix))?.[0] ?? name;
 
+/** On the wrist, or an app on the phone. One that waits in its box is its owner's, but counts nothing. */
+const isInUse = ({name, wearer}: Pick<Device, 'name' | 'wearer'>): boolean =>
+  !!wearer && (name === APP || trackersOf(wearer).active?.name === name);
+
+const toldBy = (device: Pick<Device, 'name' | 'wearer'>, day: string): Counts =>
+  (isInUse(device) && toldOn(device.wearer!, day)) || nothingCounted;
+
 function makeDevice(world: World, name: string, wearer?: Owner): Device {
   const model = modelOf(name);
   const now = world.now();
-  const isFirst = wearer && trackersOf(wearer).active?.deviceIndex === 0;
   return {
     name,
     model,
@@ -57,7 +64,7 @@ function makeDevice(world: World, name: string, wearer?: Owner): Device {
     battery: {percent: FULL, at: now},
     clockAhead: 0,
     since: now,
-    countedBefore: isFirst ? diaryDay(wearer) : nothingCounted,
+    countedBefore: toldBy({name, wearer}, dayOf(now)),
     extraSteps: new Map(),
     wearer,
   };
@@ -92,9 +99,11 @@ export function deviceCalled(world: World, name: string): Device | undefined {
   return device;
 }
 
-/** A fitness app or health platform: each of its users has one. */
+/** A fitness app or health platform: each of its users has one, and each app its own. */
 export const appOf = (owner: Owner): Device =>
-  keptDevice(owner.world, `app of ${owner.person.id}`, () => makeDevice(owner.world, 'app', owner));
+  keptDevice(owner.world, `${trackersOf(owner).active?.model} of ${owner.person.id}`, () =>
+    makeDevice(owner.world, APP, owner),
+  );
 
 /** What somebody has registered under this name: it holds the source's own. */
 export function platformCalled(world: World, model: string, name: string): Device | undefined {
@@ -114,6 +123,13 @@ export function devicesAround(world: World): Device[] {
   return [...worn, ...inTheShop].flatMap(name => deviceCalled(world, name) ?? []);
 }
 
+/** Does an update wait for what they wear? */
+export function isUpdateDue({world, person}: Owner): boolean {
+  const {active} = trackersOf({world, person});
+  const device = isAgencyTracker(active) && deviceCalled(world, active!.name);
+  return !!device && latestFirmwareOf(world, device.model)?.version !== device.firmwareVersion;
+}
+
 export function batteryOf({battery}: Device, now: number): number {
   const used = ((now - battery.at) / HOUR_MS / HOURS_PER_CHARGE) * 100;
   return Math.max(1, Math.round(battery.percent - used));
@@ -128,12 +144,17 @@ function stepsBetween(from: number, to: number): number {
   return Math.floor(steps);
 }
 
+/** A tracker that nobody wears lies still, however long somebody looks at it. */
+function wornSince(device: Device, now: number): number {
+  if (device.name === APP) return 0;
+  return isInUse(device) ? Date.parse(trackersOf(device.wearer!).active?.registeredAt ?? '') || 0 : now;
+}
+
 export function countedOn(device: Device, day: string, now: number): Device['countedBefore'] {
-  const {since, wearer, countedBefore, extraSteps} = device;
-  const firstDay = dayOf(since);
-  if (day < firstDay)
-    return wearer && countedBefore !== nothingCounted ? diaryDay(wearer, day) : nothingCounted;
-  const start = Math.max(since, midnight(day));
+  const {countedBefore, extraSteps} = device;
+  const firstDay = dayOf(device.since);
+  if (day < firstDay) return toldBy(device, day);
+  const start = Math.max(device.since, wornSince(device, now), midnight(day));
   const walked = stepsBetween(start, Math.min(now, midnight(daysAfter(day, 1)))) + (extraSteps.get(day) ?? 0);
   const before = day === firstDay ? countedBefore : nothingCounted;
   return {

@@ -28,8 +28,8 @@ const inUse = {
 
 export const trackerHandlers: Handlers = {
   'GET /tracker': signedIn(call => ok({current: trackersOf(call).active})),
-  'GET /tracker/active': signedIn(({world, request}) =>
-    ok({isActive: isInUse(world, request.query.deviceId ?? '')}),
+  'GET /tracker/active': signedIn(({world, person, request}) =>
+    ok({isActive: isInUse(world, request.query.deviceId ?? '', person)}),
   ),
   'GET /tracker/soft-paired': signedIn(call => ok(trackersOf(call).waiting)),
   'POST /register-tracker': signedIn(call => {

@@ -23,6 +23,8 @@ interface Phone {
 
 export interface Radio {
   isOn: boolean;
+  /** What the phone's user answers when a fitness app asks. */
+  isReadingAllowed: boolean;
   /** The code of the next call's failure. */
   failNextWith?: string;
   phones: Map<string, Phone>;
@@ -32,7 +34,7 @@ const radios = new WeakMap<World, Radio>();
 
 /** The Bluetooth of everybody's phone: one switch serves the demo. */
 export function radioOf(world: World): Radio {
-  const radio = radios.get(world) ?? {isOn: true, phones: new Map()};
+  const radio = radios.get(world) ?? {isOn: true, isReadingAllowed: true, phones: new Map()};
   radios.set(world, radio);
   return radio;
 }
@@ -142,8 +144,8 @@ const operations: Record<SimulatorCall['operation'], Operation> = {
   setTime(context, unixSeconds: number) {
     connected(context).clockAhead = unixSeconds * 1000 - context.now;
   },
-  requestHealthKitPermission: () => true,
-  requestActxaPermission: () => true,
+  requestHealthKitPermission: ({radio}) => radio.isReadingAllowed,
+  requestActxaPermission: ({radio}) => radio.isReadingAllowed,
   getAvailableDeviceList: () => [
     {deviceId: 'samsung-phone', model: 'Galaxy', manufacturer: 'Samsung', customName: 'My phone'},
     {deviceId: 'samsung-watch', model: 'Watch', manufacturer: 'Samsung', customName: 'My watch'},

@@ -58,13 +58,14 @@ export const trackerPanel: PanelPart = {
   title: 'Trackers',
   show(world) {
     const now = world.now();
-    const {isOn, failNextWith} = radioOf(world);
+    const {isOn, isReadingAllowed, failNextWith} = radioOf(world);
     return `${shownDevices(world)
       .map(device => face(device, now))
       .join('')}
     ${shop(world)}
     <form>
       <button name="act" value="radio">Turn Bluetooth ${isOn ? 'off' : 'on'}</button>
+      <button name="act" value="reading">${isReadingAllowed ? 'Refuse' : 'Allow'} to read Actxa and Apple Health</button>
       <button name="act" value="authorisation">End fitness apps’ logins</button>
     </form>
     <form>
@@ -81,6 +82,9 @@ export const trackerPanel: PanelPart = {
     switch (act) {
       case 'radio':
         radio.isOn = !radio.isOn;
+        return;
+      case 'reading':
+        radio.isReadingAllowed = !radio.isReadingAllowed;
         return;
       case 'fail':
         radio.failNextWith = code;

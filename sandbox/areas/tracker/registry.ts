@@ -13,13 +13,13 @@ export interface Owner {
   person: Person;
 }
 
-type Counts = Pick<DiaryDay, 'steps' | 'moderateMinutes' | 'vigorousMinutes'>;
+export type Counts = Pick<DiaryDay, 'steps' | 'moderateMinutes' | 'vigorousMinutes'>;
 
 interface Trackers {
   active?: ActiveTracker;
   /** Issued and not yet in use. */
   waiting?: ActiveTracker;
-  /** By day, then by device: somebody may change trackers at noon. */
+  /** By day, then by source: somebody may change trackers at noon. */
   counted: Map<string, Map<string, Counts>>;
   /** A fitness app asks its user to log in again. */
   isAuthorisationOver: boolean;
@@ -98,23 +98,32 @@ export function register(owner: Owner, {deviceId, type, name, model}: TrackerReg
   return trackers.active;
 }
 
+/** A new phone's Apple Health has a new id and the old one's steps. */
+const sourceOf = ({active}: Trackers): string =>
+  active?.model === 'HealthKit' ? active.model : (active?.deviceId ?? '');
+
 /** What the diary knows of a day before its first upload was counted by the tracker of that time. */
 function countedOn(owner: Owner, day: string): Map<string, Counts> {
-  const {active, counted} = trackersOf(owner);
+  const trackers = trackersOf(owner);
+  const {counted} = trackers;
   const known = counted.get(day);
   if (known) return known;
   const {steps, moderateMinutes, vigorousMinutes} = diaryDay(owner, day);
-  const first = new Map([[active?.deviceId ?? '', {steps, moderateMinutes, vigorousMinutes}]]);
+  const first = new Map([[sourceOf(trackers), {steps, moderateMinutes, vigorousMinutes}]]);
   counted.set(day, first);
   return first;
 }
 
+/** What the active source has told of a day; undefined when another one did. */
+export const toldOn = (owner: Owner, day: string): Counts | undefined =>
+  countedOn(owner, day).get(sourceOf(trackersOf(owner)));
+
 /** Gives the day's total of all trackers. What the active one sends again takes the place of what it sent before. */
 export function countUpload(owner: Owner, day: string, counts: Partial<Counts>): Counts {
   const ofDay = countedOn(owner, day);
-  const device = trackersOf(owner).active?.deviceId ?? '';
+  const source = sourceOf(trackersOf(owner));
   const nothing: Counts = {steps: 0, moderateMinutes: 0, vigorousMinutes: 0};
-  ofDay.set(device, {...nothing, ...ofDay.get(device), ...counts});
+  ofDay.set(source, {...nothing, ...ofDay.get(source), ...counts});
   return [...ofDay.values()].reduce((total, one) => ({
     steps: total.steps + one.steps,
     moderateMinutes: total.moderateMinutes + one.moderateMinutes,

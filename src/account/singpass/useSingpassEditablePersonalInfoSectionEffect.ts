@@ -36,7 +36,7 @@ export function useSingpassEditablePersonalInfoSectionEffect(given: Given, onCha
       },
       email: {initial: editable(given).email, check: email => emailValidator(email), isOptional: true},
     },
-    {say: messages => fieldMessage(t, messages), speaksAtOnce: true},
+    {say: messages => fieldMessage(t, messages), speaksAtOnce: !!given},
   );
 
   // A record that has been saved comes back as a new one.

@@ -1,7 +1,8 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {daysAfter, dayOf, midnight} from '../../../sandbox/state/calendar';
-import {baselineOf, goalsOf} from '../../../sandbox/state/goals';
+import {baselineOf, eligibleGoalsOf, goalsOf} from '../../../sandbox/state/goals';
 import {createWorld} from '../../../sandbox/state/world';
+import {commaSeparateDigits} from '../../core/text';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 import {renderApp} from '../../testing/renderApp';
 import {activityDashboardApi} from '../activityDashboardApi';
@@ -22,21 +23,23 @@ function nextMonth() {
 test('reviewed goals are saved, and a failed attempt keeps the choices', async () => {
   const world = nextMonth();
   const {person} = await renderApp({as: 'amara', world});
+  const [step = 0, mvpa, sleep] = eligibleGoalsOf({world, person}).map(({recommended}) => recommended);
+  const lower = commaSeparateDigits(step - 1000);
   fireEvent.press(await screen.findByText('Next'));
   await screen.findByTestId('Save-testId');
   fireEvent.press(control('STEPS', 'minus'));
   fireEvent.press(control('STEPS', 'minus'));
-  expect(control('STEPS', 'value')).toHaveTextContent('6,500');
+  expect(control('STEPS', 'value')).toHaveTextContent(lower);
 
   const fault = {kind: 'server error', path: '/activity-dashboard/goals'} as const;
   world.faults.push(fault);
   save();
   await screen.findByText('Something went wrong', {exact: false});
-  expect(control('STEPS', 'value')).toHaveTextContent('6,500');
+  expect(control('STEPS', 'value')).toHaveTextContent(lower);
   world.faults.splice(world.faults.indexOf(fault), 1);
   save();
   await waitFor(() => expect(screen.queryByTestId('Save-testId')).not.toBeOnTheScreen());
-  expect(goalsOf({world, person})).toMatchObject({step: 6500, mvpa: 25, sleep: 7.5});
+  expect(goalsOf({world, person})).toMatchObject({step: step - 1000, mvpa, sleep});
 });
 
 test('kept goals stay as they are, and nobody asks again', async () => {

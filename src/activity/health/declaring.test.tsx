@@ -40,7 +40,7 @@ test('"My progress" below the declaration follows it', async () => {
   await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ -'));
 });
 
-test('at home a refused declaration can be tried again, and nobody unfit is told to go', async () => {
+test('at home a refused declaration can be tried again, a lost answer is found out, and nobody unfit is told to go', async () => {
   const world = createWorld();
   const {person} = await renderApp({as: 'noel', world});
   await screen.findByText('Update your health declaration');
@@ -49,10 +49,33 @@ test('at home a refused declaration can be tried again, and nobody unfit is told
   await declareUnfit();
   await screen.findByText('Something went wrong', {exact: false});
   expect(person.isFit).toBe(true);
+  world.faults.push({kind: 'answer lost', path: '/users/health-declaration', method: 'POST', times: 1});
   fireEvent.press(confirm());
   await screen.findByText('Health status updated!');
   expect(screen.getByRole('button', {name: 'Okay'})).toBeVisible();
   expect(person.isFit).toBe(false);
+});
+
+test('a declaration whose answer got lost stands, also against another one', async () => {
+  const world = createWorld();
+  const {person} = await renderApp({as: 'amara', world, at: Navigation.ActivityChallengeProgress});
+  const mvpaGoal = () => screen.getByTestId('targetDescription-mvpaCounter');
+  await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ 30 mins'));
+  NavigationService.navigate(Navigation.HealthDeclaration);
+  await screen.findByRole('radio', {name: /^Yes, I verify/, checked: true});
+  const path = '/users/health-declaration';
+  world.faults.push({kind: 'answer lost', path, method: 'POST', times: 1}, {kind: 'offline', path, times: 1});
+  await declareUnfit();
+  await screen.findByText('Please check your internet connection');
+  expect(person.isFit).toBe(false);
+
+  fireEvent.press(screen.getByRole('radio', {name: /^Yes, I verify/}));
+  await screen.findByRole('radio', {name: /^Yes, I verify/, checked: true});
+  fireEvent.press(confirm());
+  await screen.findByText('You can update your health declaration once every day.');
+  await screen.findByRole('radio', {name: 'No, I have 1 or more health conditions', checked: true});
+  NavigationService.pop();
+  await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ -'));
 });
 
 test('"Skip for now" lasts for the day, also without the server’s time', async () => {

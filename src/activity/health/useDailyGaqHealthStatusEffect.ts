@@ -23,7 +23,7 @@ async function fetchHistory(range: DateRange) {
 export function useDailyGaqHealthStatusEffect(date: string, range: DateRange, isWanted = true) {
   const [gaqUnfitDays, setUnfitDays] = useState<string[]>([]);
   const [asked, setAsked] = useState(range);
-  const [isLookingUp, setIsLookingUp] = useState(false);
+  const [isLookingUp, setIsLookingUp] = useState(isWanted);
   const [isOnPhone, setIsOnPhone] = useState(false);
   const [answer, gaqFetch] = useGetApiEffect(fetchHistory, asked, {autoFetch: false});
 

@@ -11,7 +11,7 @@ import {COMMON} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {noteAcceptedDeclaration} from './acceptedDeclaration';
+import {declareHealth} from './acceptedDeclaration';
 import {answerOf, HealthDeclaration, type HealthAnswer, type HealthStatus} from './healthDeclaration';
 import {healthStatusCardOf} from './healthStatusCard';
 
@@ -54,20 +54,18 @@ export function useHealthDeclarationEffect(goBackOnSuccess = false, reviewBooked
   };
 
   const [declare] = usePostApiEffect(
-    async (declaration: {status: string}) => {
-      await userService.declareUserHealthStatus(declaration);
-      noteAcceptedDeclaration(declaration.status, setIsUserGAQFit);
-      return {data: {...declaration, toReview: await countSessionsToReview(declaration.status)}};
+    async (answer: HealthAnswer) => {
+      const {status} = (await declareHealth(answer, setIsUserGAQFit)).data;
+      return {data: {status, isAsChosen: status === answer, toReview: await countSessionsToReview(status)}};
     },
     {
       showsLoader: true,
-      didReceiveDataHandler({status, toReview}) {
-        if (toReview > 0) {
-          setNumberToReview(toReview);
-          // Whoever comes back from the sheet finds what holds now.
-          fetch.refresh();
-          return;
-        }
+      didReceiveDataHandler({status, isAsChosen, toReview}) {
+        // The page then shows the earlier answer, and that there is one a day.
+        if (!isAsChosen) setChosen(undefined);
+        if (toReview > 0) setNumberToReview(toReview);
+        // Whoever comes back from the sheet finds what holds now.
+        if (toReview > 0 || !isAsChosen) return fetch.refresh();
         if (!goBackOnSuccess) return;
         navigation.goBack();
         params.updateCallback?.(status);
@@ -90,7 +88,7 @@ export function useHealthDeclarationEffect(goBackOnSuccess = false, reviewBooked
     {
       setHealthDeclaration: setChosen,
       declareHealthStatus: () => {
-        if (newest.current) void declare({status: newest.current});
+        if (newest.current) void declare(newest.current);
       },
     },
   ] as const;

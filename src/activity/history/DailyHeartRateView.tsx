@@ -69,6 +69,12 @@ function chartDataOf(day: HeartRateDay, age: number): LineChartData {
   };
 }
 
+/** "18:00", from minutes after midnight. */
+function timeOf(minutes: number): string {
+  const [hour, minute] = [Math.floor(minutes / 60), Math.floor(minutes % 60)];
+  return [hour, minute].map(part => String(part).padStart(2, '0')).join(':');
+}
+
 function HeartRates({day, age, screenName}: {day: HeartRateDay; age: number; screenName: string}) {
   const {t} = useTranslation(ACTIVITY_HISTORY);
   const {width} = useWindowDimensions();
@@ -100,6 +106,7 @@ function HeartRates({day, age, screenName}: {day: HeartRateDay; age: number; scr
         data={chartDataOf(day, age)}
         style={{height: 0.75 * (width - 16)}}
         testID="line-chart"
+        xLabelOf={timeOf}
       />
       <Legend
         isLine

@@ -15,6 +15,7 @@ export interface ActivityHistoryEntry {
 export interface HeartRateDay {
   /** "YYYY-MM-DD" */
   date: string;
+  /** Minutes after midnight, as are the two ends of the axis. */
   x: number[];
   /** One for each `x`. */
   heartRates: number[];

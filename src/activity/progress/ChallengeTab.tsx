@@ -114,7 +114,8 @@ function ChallengeList({summary, now}: {summary: ChallengeProgressSummary; now: 
           style={{
             title: {paraType: 'small', weight: FontWeight.SemiBold},
             card: {borderRadius: Radius.Medium, shadow: defaultShadow},
-            badgeSection: {maxWidth: '30%'},
+            // Room for the longest word, which is Tamil.
+            badgeSection: {maxWidth: '38%'},
           }}
         />
       ))}

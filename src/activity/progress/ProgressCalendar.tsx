@@ -62,7 +62,7 @@ function Month({
   const today = appToday(now);
   const range = setFutureEndDateToCurrentDate(getStartAndEndDateFor(firstDay, 'month'), now);
   const {gaqUnfitDays, hasGaqFailed, isGaqLoading} = useDailyGaqHealthStatusEffect(firstDay, range);
-  const days = useMonthlyData(range, months);
+  const {days, isLoading} = useMonthlyData(range, months);
 
   return (
     <View style={styles.month}>
@@ -88,6 +88,7 @@ function Month({
           setSelectedMonth={date => setFirstDay(startDateOfMonth(dayjs(date)))}
           dayComponent={Day}
           customHeader={MonthHeader}
+          isLoading={isLoading || isGaqLoading}
           screenName={screenName}
         />
       </MonthProvider>
@@ -95,7 +96,7 @@ function Month({
   );
 }
 
-/** Undefined while the month is on its way, when it can't be had, and while the arcs are switched off. */
+/** No days while the month is on its way, when it can't be had, and while the arcs are switched off. */
 function useMonthlyData(range: {startDate: string; endDate: string}, months: MonthCache) {
   const hasArcs = useFeatureFlag(featureToggleNames.ipEnableADCalenderArcToggle);
   const fetchMonth = async (asked: typeof range) => {
@@ -103,10 +104,14 @@ function useMonthlyData(range: {startDate: string; endDate: string}, months: Mon
     months.set(asked.endDate, days);
     return {data: {days, month: asked.startDate}};
   };
-  const [answer] = useGetApiEffect(fetchMonth, range, {autoFetch: hasArcs}, () =>
+  const [answer, request] = useGetApiEffect(fetchMonth, range, {autoFetch: hasArcs}, () =>
     BannerNotification.genericError('Error refreshing the page'),
   );
-  return answer?.month === range.startDate ? answer.days : undefined;
+  return {
+    days: answer?.month === range.startDate ? answer.days : undefined,
+    // A month that has been seen stands at once.
+    isLoading: (request.isLoading || request.isRefreshing) && !months.has(range.endDate),
+  };
 }
 
 const styles = StyleSheet.create({

@@ -136,7 +136,7 @@ export function getProgressCardConfiguration(
     ],
     subDescription:
       metric === Metric.SLEEP
-        ? {content: `<icon>information</icon>${t('ActivityChallenge-Card-Sleep-SubDesc')}`}
+        ? {content: `<icon marginRight='4'>information</icon>${t('ActivityChallenge-Card-Sleep-SubDesc')}`}
         : undefined,
   };
 }

@@ -32,7 +32,7 @@ export function ErrorScreen({navigation, route}: ScreenProps<typeof Navigation.E
   };
   return (
     <ScreenContainer>
-      <NavigationBar title="" showBackButton={false} screenName="ErrorScreen" />
+      <NavigationBar title="" showBackButton={false} hideShadow screenName="ErrorScreen" />
       <View style={styles.content}>
         <FetchHandlerScreen fetch={failedCheck} />
       </View>

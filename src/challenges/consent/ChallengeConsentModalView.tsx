@@ -72,6 +72,7 @@ export function ChallengeConsentModalView({
         setIsAgreed={setIsAccepted}
         openTerms={gotoTNC}
         appAnalyticsId="ChallengeConsentModal-IAgreeTermsAndConditionsCheck"
+        termsAnalyticsId="ChallengeConsentModalBox-TNC-ReadFull"
       />
       <LargePrimaryButton
         text={

@@ -1,7 +1,7 @@
 import React, {useEffect, useEffectEvent, useState} from 'react';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
-import {numberOfLogin} from '../../api/personalData';
+import {notePlace} from '../../api/presence';
 import {translate} from '../../i18n/i18n';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
@@ -30,11 +30,11 @@ export const askForConsent = (
   {trigger, successAction}: ConsentOptions = {},
 ): Promise<End> =>
   new Promise(resolve => {
-    const login = numberOfLogin();
+    const isStillHere = notePlace();
     let isUp = false;
     const show = () => {
-      // The page that led back here may have closed because the login has ended.
-      if (numberOfLogin() !== login) return resolve('gone');
+      // The page that led back here may have closed for a link, or because the login has ended.
+      if (!isStillHere()) return resolve('gone');
       isUp = true;
       BottomModalBox.setupModal({
         showModal: true,
@@ -55,7 +55,7 @@ export const askForConsent = (
       isUp = false;
       const taken = way;
       way = 'gone';
-      if (taken === 'terms') void openTerms(challenge, show);
+      if (taken === 'terms') void openTerms(challenge, {isStillHere, showAgain: show});
       else if (taken === 'declaration') openDeclaration();
       else {
         if (taken === 'agreed') succeed();
@@ -89,9 +89,12 @@ export const askForConsent = (
     show();
   });
 
-async function openTerms({termsAndConditionsUrl = ''}: ChallengeInfo, showAgain: () => void) {
+async function openTerms(
+  {termsAndConditionsUrl = ''}: ChallengeInfo,
+  {isStillHere, showAgain}: {isStillHere: () => boolean; showAgain: () => void},
+) {
   const address = await whileLoading(() => getMasterTermsAndConditionsUrl(termsAndConditionsUrl));
-  if (!address) return showAgain();
+  if (!address || !isStillHere()) return showAgain();
   NavigationService.navigate(Navigation.ChallengeTerms, {
     termsAndConditionsUrl: address,
     backButtonAction: showAgain,

@@ -1,9 +1,11 @@
 // Members who haven't agreed to their challenge's terms are asked for it at home, one sheet after the other.
 // There is one queue, whoever offers the jobs: they share the app's one sheet.
+import {numberOfLogin} from '../../api/personalData';
+import {isOnTop} from '../../api/presence';
 import {phoneToday} from '../../core/dates';
 import {KTLRNLogger} from '../../core/logger';
+import {Navigation} from '../../core/routeNames';
 import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
-import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import type {ChallengeInfo} from '../challenge';
 import {hasConsented} from '../consent/givenConsents';
 import {askForConsent} from './askForConsent';
@@ -35,7 +37,6 @@ export async function isDue(challenge: ChallengeInfo, trigger?: Trigger): Promis
 }
 
 async function run(challenge: ChallengeInfo, trigger?: Trigger): Promise<void> {
-  if (!(await isDue(challenge, trigger))) return;
   const end = await askForConsent(challenge, {trigger});
   if (end === 'closed') await remember(flagOf(challenge), phoneToday());
   if (end === 'never again') await remember(flagOf(challenge), DoNotShowAgain);
@@ -53,17 +54,18 @@ let isRunning = false;
 /** Resolves when the last sheet has gone. What can't be shown now is dropped; home offers it again. */
 export async function runSequentialJobs(
   jobs: readonly AfterLaunchJob[] | undefined,
-  isAtHome: () => boolean,
   trigger?: Trigger,
 ): Promise<void> {
   if (isRunning) return;
   isRunning = true;
+  const login = numberOfLogin();
   try {
     for (const [index, {meta}] of inOrder(jobs ?? []).entries()) {
       if (index > 0) await new Promise(resolve => setTimeout(resolve, BETWEEN_JOBS_MS));
-      // Nobody loses another sheet that they are reading.
-      if (!isAtHome() || BottomModalBox.isShowComplete()) return;
-      await run(meta, trigger);
+      const isWanted = await isDue(meta, trigger);
+      // Nobody loses another sheet that they are reading, or the page to which they have gone on.
+      if (!isOnTop(Navigation.HomeScreen) || numberOfLogin() !== login) return;
+      if (isWanted) await run(meta, trigger);
     }
   } catch (error) {
     KTLRNLogger.error('Brisko', {message: 'A consent could not be asked for', error});

@@ -6,6 +6,7 @@ import {Page} from '../../ui/page/Page';
 import {EmptyView} from '../../ui/states/EmptyView';
 import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
 import {WebBrowser} from '../../ui/web/WebBrowser';
+import {barColors} from '../barColors';
 import {challengeService} from '../challengeService';
 
 /** The badge challenge shows its progress on a page of its own. */
@@ -19,6 +20,7 @@ export function BadgeChallengeProgressScreen() {
       screenName="BadgeChallengeProgressScreen"
       hideShadow
       hasOwnScrolling
+      {...barColors}
     >
       {view ??
         (progress?.redirectUrl ? (

@@ -107,7 +107,7 @@ export function Contacts({challenge, isRestricted = false, screenName}: Contacts
   const people = [
     phone && {
       id: isRestricted ? 'phone' : 'Phone',
-      icon: <PhoneIcon />,
+      icon: <PhoneIcon width={16} height={16} />,
       text: phone,
       onPress: () => open(`tel:${phone.replace(/\s/g, '')}`),
     },

@@ -7,6 +7,7 @@ import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {Page} from '../../ui/page/Page';
+import {barColors} from '../barColors';
 import {isCommunityChallenge, isGaqNotRequired, type ChallengeInfo} from '../challenge';
 import {challengeService} from '../challengeService';
 import {getMasterTermsAndConditionsUrl} from '../challengeTerms';
@@ -56,7 +57,8 @@ export function ChallengeDetailScreen({navigation, route}: ScreenProps<'Challeng
   const openTerms = async () => {
     const address = record?.termsAndConditionsUrl ?? '';
     const termsAndConditionsUrl = await whileLoading(() => getMasterTermsAndConditionsUrl(address));
-    if (termsAndConditionsUrl) navigation.navigate(Navigation.ChallengeTerms, {termsAndConditionsUrl});
+    if (termsAndConditionsUrl && navigation.isFocused())
+      navigation.navigate(Navigation.ChallengeTerms, {termsAndConditionsUrl});
   };
   const act = (current: ChallengeInfo) => {
     const {hasProgress, isRestoreProgress} = actionOf(current);
@@ -96,6 +98,7 @@ export function ChallengeDetailScreen({navigation, route}: ScreenProps<'Challeng
           />
         ) : null
       }
+      {...barColors}
     >
       {challenge ? (
         <ChallengeContentView

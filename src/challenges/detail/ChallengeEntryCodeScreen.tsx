@@ -2,6 +2,7 @@ import React, {useState} from 'react';
 import {Keyboard} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
+import {useGoOnEffect} from '../../core/useGoOnEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
@@ -11,6 +12,7 @@ import {UserInput} from '../../ui/inputs/UserInput';
 import {Page} from '../../ui/page/Page';
 import {Header2, Header3} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
+import {barColors} from '../barColors';
 import {challengeService} from '../challengeService';
 import {Contacts, When} from './ChallengeContent';
 
@@ -29,16 +31,19 @@ export function ChallengeEntryCodeScreen({navigation, route}: ScreenProps<'Chall
   const [challenge, fetch] = useGetApiEffect(challengeService.fetchChallengeDetails, challengeId);
   const [code, setCode] = useState('');
   const [isInvalid, setIsInvalid] = useState(false);
+  const goOn = useGoOnEffect();
   const [verify] = usePostApiEffect(challengeService.verifyEntryCode, {
     showsLoader: true,
     didReceiveDataHandler: ({entryCode, teamName, organisationName}) =>
-      navigation.navigate(Navigation.ChallengeDetail, {
-        challengeId,
-        entryCode,
-        teamName,
-        organisationName,
-        refreshProgrammes,
-      }),
+      goOn(() =>
+        navigation.navigate(Navigation.ChallengeDetail, {
+          challengeId,
+          entryCode,
+          teamName,
+          organisationName,
+          refreshProgrammes,
+        }),
+      ),
     didReceiveBusinessErrorHandler: () => setIsInvalid(true),
   });
   const enter = () => {
@@ -53,6 +58,7 @@ export function ChallengeEntryCodeScreen({navigation, route}: ScreenProps<'Chall
       hideShadow
       // Pulling down would take away what was typed.
       request={challenge ? undefined : fetch}
+      {...barColors}
     >
       {challenge ? (
         <>

@@ -50,6 +50,7 @@ export function JoinBar({
           openTerms={openTerms}
           accessibilityText="Checkbox for i agree to the terms and conditions"
           appAnalyticsId={joinWithDelimiter([screenName, 'IAgreeTermsAndConditionsCheck'])}
+          termsAnalyticsId={joinWithDelimiter([screenName, 'TermsConditions', 'ReadFull'])}
         />
       ) : null}
       {hasReachedLimit ? (

@@ -11,6 +11,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../ui/buttons/buttons';
 import {Page} from '../../ui/page/Page';
 import {EmptyView} from '../../ui/states/EmptyView';
+import {barColors} from '../barColors';
 import {ChallengeStateStatus, GAQRequirement, isActiveMember, type ChallengeInfo} from '../challenge';
 import {useChallengeAddUserConsentEffect} from '../consent/useChallengeAddUserConsentEffect';
 import {ChallengeContentHeader} from '../detail/ChallengeContent';
@@ -44,7 +45,7 @@ export function ChallengeHealthDeclarationScreen({route}: ScreenProps<'Challenge
   return challenge ? (
     <Declaration challenge={challenge} {...params} />
   ) : (
-    <Page title={t('HealthDeclaration-AppHeader')} screenName={SCREEN_NAME}>
+    <Page title={t('HealthDeclaration-AppHeader')} screenName={SCREEN_NAME} {...barColors}>
       <EmptyView title={t('Global-Label-SthWentWrong')} />
     </Page>
   );
@@ -104,6 +105,7 @@ function Declaration({
           />
         )
       }
+      {...barColors}
     >
       <ChallengeContentHeader challenge={{...challenge, hasRegistered: false}} />
       <HealthDeclarationSection

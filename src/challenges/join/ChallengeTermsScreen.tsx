@@ -5,6 +5,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {Page} from '../../ui/page/Page';
 import {EmptyView} from '../../ui/states/EmptyView';
 import {WebBrowser} from '../../ui/web/WebBrowser';
+import {barColors} from '../barColors';
 import {useLeaveEffect} from './useLeaveEffect';
 
 declare module '../../core/screenProps' {
@@ -22,7 +23,13 @@ export function ChallengeTermsScreen({route}: ScreenProps<'ChallengeTerms'>) {
   const {termsAndConditionsUrl, backButtonAction} = route.params ?? {};
   useLeaveEffect(backButtonAction);
   return (
-    <Page title={t('TermsConditions-AppHeader')} screenName="ChallengeTermsScreen" hideShadow hasOwnScrolling>
+    <Page
+      title={t('TermsConditions-AppHeader')}
+      screenName="ChallengeTermsScreen"
+      hideShadow
+      hasOwnScrolling
+      {...barColors}
+    >
       {termsAndConditionsUrl ? (
         <WebBrowser startUrl={termsAndConditionsUrl} />
       ) : (

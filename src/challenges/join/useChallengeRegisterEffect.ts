@@ -1,4 +1,5 @@
-import {useAppState, useAppStateSetters} from '../../core/appState';
+import {useAppStateSetters} from '../../core/appState';
+import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {noteAcceptedDeclaration} from '../../activity/health/acceptedDeclaration';
@@ -26,14 +27,13 @@ export function useChallengeRegisterEffect(
 ) {
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   const navigation = useScreenNavigation();
-  const screenName = useAppState('currentScreenName');
   const {setIsUserGAQFit} = useAppStateSetters();
 
   const goOn = (joined: ChallengeInfo) => {
     // Whoever has left the page meanwhile stays where they are.
     if (!navigation.isFocused()) return;
     if (isOffline(joined.participationType)) {
-      if (screenName !== Navigation.ChallengeDetail) navigation.goBack();
+      if (NavigationService.currentRoute()?.name !== Navigation.ChallengeDetail) navigation.goBack();
       return;
     }
     const {schemaVersion, challengeState} = joined;

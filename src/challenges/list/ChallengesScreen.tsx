@@ -13,16 +13,18 @@ import {Page} from '../../ui/page/Page';
 import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLists';
 import {ParaMed, ParaSmallest} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {barColors} from '../barColors';
 import {isActiveMember, type ChallengeListItem} from '../challenge';
 import {challengeService} from '../challengeService';
 import {EmptyChallengesIllustration} from './EmptyChallengesIllustration';
 
-const badges: Readonly<Record<string, BadgeType>> = {
+const badges = {
   JOINED: BadgeType.Success,
   PENDING: BadgeType.Warning,
   WITHDRAWN: BadgeType.Error,
   ENDED: BadgeType.Info,
 };
+const hasBadge = (status: string): status is keyof typeof badges => status in badges;
 
 /** What the user can join. */
 export function ChallengesScreen({navigation, route}: ScreenProps<'Challenges'>) {
@@ -37,7 +39,13 @@ export function ChallengesScreen({navigation, route}: ScreenProps<'Challenges'>)
     });
   };
   return (
-    <Page title={t('Challenges-AppHeader')} screenName="ChallengesScreen" route={route} hasOwnScrolling>
+    <Page
+      title={t('Challenges-AppHeader')}
+      screenName="ChallengesScreen"
+      route={route}
+      hasOwnScrolling
+      {...barColors}
+    >
       <RefreshableFlatList
         apiEffect={fetch}
         data={challenges ?? []}
@@ -61,7 +69,7 @@ export function ChallengesScreen({navigation, route}: ScreenProps<'Challenges'>)
 
 function ChallengeItem({challenge, onPress}: {challenge: ChallengeListItem; onPress: () => void}) {
   const {name, dateRange, tagline, statusText = '', fullThumbnailImageUrls} = challenge;
-  const badge = badges[statusText];
+  const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   return (
     <ImageCard
       behaviour={{onPress}}
@@ -70,9 +78,9 @@ function ChallengeItem({challenge, onPress}: {challenge: ChallengeListItem; onPr
       imageHeight={110}
       appAnalyticsId="Challenges-Image-Card"
     >
-      {badge ? (
+      {hasBadge(statusText) ? (
         <View style={styles.badge}>
-          <GeneralBadge type={badge} text={statusText} />
+          <GeneralBadge type={badges[statusText]} text={t(`Global-StatusLabel-${statusText}`)} />
         </View>
       ) : null}
       <CardTitle text={name} />

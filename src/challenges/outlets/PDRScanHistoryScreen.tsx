@@ -11,6 +11,7 @@ import {HistoryRow} from '../../ui/cards/HistoryRow';
 import {Page} from '../../ui/page/Page';
 import {PageHeader} from '../../ui/page/PageHeader';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
+import {barColors} from '../barColors';
 import {fetchPdrScanHistory, type PdrScan, type ScanHistoryQuery} from './outletsApi';
 import {scansByDay} from './scanSections';
 
@@ -26,7 +27,13 @@ export function PDRScanHistoryScreen({route}: ScreenProps<'PDRScanHistoryScreen'
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   const {fetch, data} = usePdrScanHistoryEffect(route.params ?? {});
   return (
-    <Page title={t('PDRScanHistory-AppHeader')} screenName={SCREEN_NAME} route={route} hasOwnScrolling>
+    <Page
+      title={t('PDRScanHistory-AppHeader')}
+      screenName={SCREEN_NAME}
+      route={route}
+      hasOwnScrolling
+      {...barColors}
+    >
       {fetch.showLoaderWithRetry || fetch.isRefreshing ? null : (
         <PageHeader
           title={t('PDRScanHistory-Header-Title')}

@@ -15,6 +15,7 @@ import {EmptyView} from '../../ui/states/EmptyView';
 import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLists';
 import {ParaSmall} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {barColors} from '../barColors';
 import {EmptyChallengesIllustration} from '../list/EmptyChallengesIllustration';
 import {fetchActivePartnerOutlets, type PartnerOutlet} from './outletsApi';
 
@@ -37,6 +38,7 @@ export function PdrPartnerOutletsScreen({navigation, route}: ScreenProps<'PdrPar
       route={route}
       hideShadow
       hasOwnScrolling
+      {...barColors}
     >
       <RefreshableFlatList
         apiEffect={fetch}

@@ -16,6 +16,7 @@ import {Page} from '../../ui/page/Page';
 import {BackgroundType} from '../../ui/page/ScreenContainer';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {barColors} from '../barColors';
 import {PartnerLoginSection} from './PartnerLoginSection';
 import {getFullImageUrl} from './partnerRules';
 import {fetchPartnerDetail, type PartnerDetail} from './partnersApi';
@@ -53,6 +54,7 @@ export function PartnerDetailScreen({navigation, route}: ScreenProps<'PartnerDet
           />
         ) : null
       }
+      {...barColors}
     >
       {partner ? (
         <>

@@ -40,6 +40,7 @@ export function PartnerLoginSection({
           setIsAgreed={setIsAgreed}
           openTerms={openTerms}
           appAnalyticsId={`${screenName}-IAgreeTermsAndConditionsCheck`}
+          termsAnalyticsId={`${screenName}-TNC-ReadFull`}
         />
       )}
       <LargePrimaryButton

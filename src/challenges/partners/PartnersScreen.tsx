@@ -15,6 +15,7 @@ import {EmptyView} from '../../ui/states/EmptyView';
 import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLists';
 import {ParaMed, ParaSmall, ParaSmallest} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {barColors} from '../barColors';
 import {EmptyChallengesIllustration} from '../list/EmptyChallengesIllustration';
 import {lastDayOf} from './partnerRules';
 import {fetchPartners, type Partner} from './partnersApi';
@@ -31,7 +32,13 @@ export function PartnersScreen({navigation, route}: ScreenProps<'PartnerList'>) 
       partnerKeyName: keyName,
     });
   return (
-    <Page title={t('Partners-AppHeader')} screenName={SCREEN_NAME} route={route} hasOwnScrolling>
+    <Page
+      title={t('Partners-AppHeader')}
+      screenName={SCREEN_NAME}
+      route={route}
+      hasOwnScrolling
+      {...barColors}
+    >
       <RefreshableFlatList
         apiEffect={fetch}
         data={partners}

@@ -41,7 +41,7 @@ export function useConnectPartnerEffect(
   };
   const [askAgain] = useGetApiRequestEffect(getPartnerLoginDetails, {
     showsLoader: true,
-    didReceiveDataHandler: open,
+    didReceiveDataHandler: details => navigation.isFocused() && open(details),
   });
 
   const finish = ({success, errorTitle, errorDescription}: LinkOutcome) => {

@@ -3,6 +3,7 @@ import type {ScreenProps} from '../../core/screenProps';
 import {CHALLENGE_MANAGEMENT, SERIES_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Page} from '../../ui/page/Page';
+import {barColors} from '../barColors';
 import {ProgressPlaceholderPage} from '../progress/ProgressPlaceholderPage';
 import {ProgrammeType} from './vocabulary';
 
@@ -26,6 +27,7 @@ export function ProgrammePreProgressScreen({route}: ScreenProps<'ProgrammePrePro
       screenName={SCREEN_NAME}
       route={route}
       hasOwnScrolling
+      {...barColors}
     >
       <ProgressPlaceholderPage
         title={

@@ -13,6 +13,7 @@ import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLis
 import {PageTab} from '../../ui/tabs/PageTab';
 import {ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {barColors} from '../barColors';
 import {EmptyChallengesIllustration} from '../list/EmptyChallengesIllustration';
 import {programmeOnPressHandler} from './openProgramme';
 import {
@@ -77,7 +78,13 @@ export function ProgrammeScreen({navigation, route}: ScreenProps<'Programmes'>) 
   const {description, empty} = texts[tab];
   const shown = programmesOf(tab, programmes ?? []);
   return (
-    <Page title={t('Programmes-AppHeader')} screenName={SCREEN_NAME} route={route} hasOwnScrolling>
+    <Page
+      title={t('Programmes-AppHeader')}
+      screenName={SCREEN_NAME}
+      route={route}
+      hasOwnScrolling
+      {...barColors}
+    >
       <PageTab
         items={tabs.map(value => ({value, label: t(texts[value].label)}))}
         selectedValue={tab}

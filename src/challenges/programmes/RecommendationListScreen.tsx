@@ -13,6 +13,7 @@ import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLis
 import {PageTab} from '../../ui/tabs/PageTab';
 import {ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {barColors} from '../barColors';
 import {EmptyChallengesIllustration} from '../list/EmptyChallengesIllustration';
 import {recommendationOnPressHandler} from './openProgramme';
 import {programmesApi} from './programme';
@@ -59,7 +60,13 @@ export function RecommendationListScreen({navigation, route}: ScreenProps<'Recom
   const [tab, setTab] = useState(everything);
   const shown = (recommendations ?? []).filter(({type}) => !tab.types || tab.types.includes(type));
   return (
-    <Page title={t('RecommendedForYou-AppHeader')} screenName={SCREEN_NAME} route={route} hasOwnScrolling>
+    <Page
+      title={t('RecommendedForYou-AppHeader')}
+      screenName={SCREEN_NAME}
+      route={route}
+      hasOwnScrolling
+      {...barColors}
+    >
       <PageTab
         items={tabs.map(({value, label}) => ({value, label: t(label)}))}
         selectedValue={tab.value}

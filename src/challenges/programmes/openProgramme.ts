@@ -2,6 +2,7 @@
 import {Navigation} from '../../core/routeNames';
 import type {ScreenNavigation} from '../../core/screenProps';
 import {authTokenStore} from '../../api/authTokenStore';
+import {notePlace} from '../../api/presence';
 import {userApi} from '../../api/userApi';
 import {openUrl} from '../../native/links';
 import {platformUtils} from '../../native/platform';
@@ -108,6 +109,7 @@ async function openContent(
   options: ContentOptions,
 ): Promise<void> {
   const {name: title, platform, link = {}, partnerProgrammeType} = content;
+  const isStillHere = notePlace();
   try {
     if (platform === 'Mobile') {
       const address = platformUtils.isAndroid() ? link.androidLink : link.iosLink;
@@ -118,6 +120,7 @@ async function openContent(
       partnerProgrammeType === WANTS_USER_ID
         ? `${link.webLink}${link.webLink.includes('?') ? '&' : '?'}userId=${encodeURIComponent(await whileLoading(() => userIdOf(options)))}`
         : link.webLink;
+    if (!isStillHere()) return;
     if (options.usesBrowser) await openLink(targetUrl);
     else {
       const style = {backgroundColor: ColorName.BrightSun};

@@ -6,6 +6,7 @@ import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Page} from '../../ui/page/Page';
 import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
+import {barColors} from '../barColors';
 import {progressApi} from './progressApi';
 import {ProgressCardPage} from './ProgressCardPage';
 
@@ -26,6 +27,7 @@ export function ChallengeProgressHistoryScreen({route}: ScreenProps<'ChallengePr
       screenName={SCREEN_NAME}
       route={route}
       hasOwnScrolling
+      {...barColors}
     >
       {visualization ? (
         <ProgressCardPage

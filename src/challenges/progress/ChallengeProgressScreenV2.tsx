@@ -7,6 +7,7 @@ import {Page} from '../../ui/page/Page';
 import {CrashBoundary} from '../../ui/states/CrashBoundary';
 import {ErrorPage} from '../../ui/states/ErrorView';
 import {FetchHandlerScreen, FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
+import {barColors} from '../barColors';
 import {LeaderboardPage} from './leaderboard/LeaderboardPage';
 import {isLeaderboard, isPlaceholder} from './progressApi';
 import {ProgressCardPage} from './ProgressCardPage';
@@ -33,7 +34,13 @@ export function ChallengeProgressScreenV2({route}: ScreenProps<'ChallengeProgres
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   const {challengeId = '', initialTab} = route.params ?? {};
   return (
-    <Page title={t('ChallengeProgress-AppHeader')} screenName={SCREEN_NAME} route={route} hasOwnScrolling>
+    <Page
+      title={t('ChallengeProgress-AppHeader')}
+      screenName={SCREEN_NAME}
+      route={route}
+      hasOwnScrolling
+      {...barColors}
+    >
       <ChallengeProgress key={challengeId} challengeId={challengeId} initialTab={initialTab} />
     </Page>
   );

@@ -8,7 +8,8 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {BottomModal} from '../../ui/overlays/BottomModal';
 import {FullScreenHolder} from '../../ui/overlays/FullScreenHolder';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
-import {eventsApi, type EventSessionDetailInfo} from '../eventsService';
+import {changeChildren} from '../bookingCalls';
+import type {EventSessionDetailInfo} from '../eventsService';
 import {ChildrenStep} from './ChildrenStep';
 
 interface ManageSheetProps {
@@ -35,7 +36,7 @@ function ManageForm({eventId, session, close, reload, noteChange}: Omit<ManageSh
   const registered = dependentRegistrations.map(({dependentId}) => dependentId);
   const [choice, setChoice] = useState({children: registered, isVerified: false});
 
-  const [save, {isLoading}] = usePostApiEffect(eventsApi.manageBookOnBehalfSessionBooking, {
+  const [save, {isLoading}] = usePostApiEffect(changeChildren, {
     didReceiveDataHandler(answer) {
       BannerNotification.success(t('EventDetails-Banner-BookingUpdated'));
       if (answer) noteChange();

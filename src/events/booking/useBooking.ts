@@ -15,7 +15,8 @@ import {Alert} from '../../native/alert';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {FullScreenHolder} from '../../ui/overlays/FullScreenHolder';
 import type {ApiFetchState} from '../../ui/states/fetchState';
-import {eventsApi, type EventSessionDetailInfo, type SessionRegistrationResult} from '../eventsService';
+import {bookSessions} from '../bookingCalls';
+import type {EventSessionDetailInfo, SessionRegistrationResult} from '../eventsService';
 import {mustChooseAgain, nextPrecheck, offeredSessions, sessionsToBook} from './bookingRules';
 
 export type BookingStep = 'children' | 'sessions' | 'result';
@@ -70,18 +71,20 @@ export function useBooking({
   const offered = session ? offeredSessions(session, choice.children) : [];
   const wanted = sessionsToBook(offered, sessionId, choice.sessions);
 
-  const [send, {isLoading}] = usePostApiEffect(eventsApi.registerSessions, {
+  const lookAgain = () => {
+    setResult(null);
+    setIsUnsure(true);
+    fetch.retry();
+  };
+  const [send, {isLoading}] = usePostApiEffect(bookSessions, {
     didReceiveDataHandler(answer) {
+      if (!answer) return lookAgain();
       setResult(answer);
       if (!mustChooseAgain(answer)) setStep('result');
       noteChange();
       logAnalyticsEvent({name: AnalyticsEvents.EventRegistered, params: {eventId: sha256Hex(eventId)}});
     },
-    didReceiveErrorHandler() {
-      setResult(null);
-      setIsUnsure(true);
-      fetch.retry();
-    },
+    didReceiveErrorHandler: lookAgain,
   });
 
   const settle = useEffectEvent(() => {

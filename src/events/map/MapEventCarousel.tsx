@@ -1,5 +1,5 @@
 import React, {useEffect, useImperativeHandle, useRef, type Ref} from 'react';
-import {FlatList, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {FlatList, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
 import {joinWithDelimiter} from '../../core/text';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -128,10 +128,14 @@ export const venueName = ({area, location}: EventLocation) => [area, location].f
 
 const small = defaultSpacing(SpacingType.Small);
 
+// Browsers don't know `snapToInterval`, and phones don't know these.
+const snapsInBrowsers = {scrollSnapType: 'x mandatory'} as ViewStyle;
+const snapsHere = {scrollSnapAlign: 'center', scrollSnapStop: 'always'} as ViewStyle;
+
 const styles = StyleSheet.create({
-  list: {flexGrow: 0},
+  list: {flexGrow: 0, ...snapsInBrowsers},
   cards: {paddingHorizontal: SIDES / 2, paddingVertical: small},
-  slot: {paddingHorizontal: 4},
+  slot: {paddingHorizontal: 4, ...snapsHere},
   card: {
     flexGrow: 1,
     gap: small,

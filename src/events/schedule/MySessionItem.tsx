@@ -54,7 +54,8 @@ export function MySessionItem({item, userGAQStatus, screenName}: MySessionItemPr
       infoText={change?.infoText}
       screenName={joinWithDelimiter([screenName, change?.id ?? 'DefaultEventSession'])}
       onPress={() =>
-        navigation.navigate(Navigation.EventSessionDetail, {sessionId, eventId, eventName, programmeName})
+        // On top of the schedule, also when it was opened from the page of a session that clashes with this one.
+        navigation.push(Navigation.EventSessionDetail, {sessionId, eventId, eventName, programmeName})
       }
     >
       {change ? <GeneralBadge type={change.type} text={t(change.label)} /> : null}

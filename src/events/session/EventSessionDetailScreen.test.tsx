@@ -1,10 +1,12 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {bookingFor, bookingsOf, register} from '../../../sandbox/areas/events/bookings';
+import {bookingFor, bookingsOf, cancel, register, type Owner} from '../../../sandbox/areas/events/bookings';
 import {sessionOf} from '../../../sandbox/areas/events/timetable';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {watchAlerts} from '../../testing/answerAlert';
 import {renderApp} from '../../testing/renderApp';
+import {calendarSync} from '../calendarSync';
 
 const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
 /** The page's button rests for a moment after each press. */
@@ -55,6 +57,46 @@ test('a booking whose answer got lost is found, not made twice', async () => {
   expect(await screen.findByText('You have booked for this session')).toBeVisible();
   expect(screen.queryByTestId('cta-button')).toBeNull();
   expect(timesAsked('register-sessions')).toBe(1);
+});
+
+test.each<[string, (owner: Owner) => void]>([
+  ['at once', ({world: {faults}}) => faults.push({kind: 'answer lost', path: 'deregister', times: 1})],
+  [
+    'after a fresh look',
+    ({world: {faults}}) =>
+      faults.push(
+        {kind: 'answer lost', path: 'deregister', times: 1},
+        {kind: 'offline', path: 'event-session-detail', times: 1},
+      ),
+  ],
+  // As browsers do by themselves: the first one has gone through.
+  ['though it was sent twice', owner => cancel(owner, 'qigong-1')],
+])('a cancellation whose answer got lost is told as done %s, and leaves the calendar', async (_, lose) => {
+  const answer = watchAlerts();
+  const sync = jest.spyOn(calendarSync, 'syncEvents').mockResolvedValue();
+  const {world, person, timesAsked} = await open('qigong', 1);
+  await AsyncStorageUtils.setObject(StorageKeys.PREFERENCE_CALENDAR, true);
+  await press('Cancel my booking');
+  lose({world, person});
+  await answer('Yes, cancel');
+  expect(await screen.findByText('Your booking has been cancelled.')).toBeVisible();
+  expect(bookingFor({world, person}, 'qigong-1')).toBeUndefined();
+  expect(timesAsked('deregister-session')).toBe(1);
+  await waitFor(() => expect(sync).toHaveBeenCalled());
+});
+
+test('who cancels a session that clashes finds the way back to the one they wanted', async () => {
+  const answer = watchAlerts();
+  await open('family-yoga', 5);
+  await press('View schedule');
+  await press('Family Swim');
+  await press('Cancel my booking');
+  await answer('Yes, cancel');
+  await waitFor(() => expect(NavigationService.currentRoute()?.name).toBe(Navigation.MySchedule));
+  act(() => NavigationService.pop());
+  await screen.findByText('Yoga with Your Child');
+  await pressButton();
+  expect(await screen.findByText('Kit Sunbird')).toBeVisible();
 });
 
 test('an open page that is handed another session offers and books that one', async () => {

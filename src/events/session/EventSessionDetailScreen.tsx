@@ -83,8 +83,8 @@ function SessionDetailPage({navigation, route}: DetailProps) {
     sessionId,
     session,
     reload: fetch.retry,
-    onCancelled() {
-      noteChange();
+    noteChange,
+    leave() {
       onBack?.();
       navigation.goBack();
     },

@@ -1,8 +1,8 @@
-import React from 'react';
+import React, {useEffect, useReducer} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
-import {joinWithDelimiter} from '../../core/text';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -11,6 +11,7 @@ import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {InfoCircleIcon, WarningIcon} from '../../ui/icons/marks';
 import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import type {EventSessionDetailInfo} from '../eventsService';
+import {noticeIds} from './noticeIds';
 import {sessionNotices, type SessionNotice} from './sessionNotices';
 
 export type NoticeActions = Record<NonNullable<SessionNotice['link']>['action'], () => void>;
@@ -27,41 +28,65 @@ export function SessionStatusBanner({session, actions, screenName}: SessionStatu
     cancellationLeadTimeEnabled: useFeatureFlag(featureToggleNames.cancellationLeadTimeEnabled),
     ipDynamicActivityCategories: useFeatureFlag(featureToggleNames.ipDynamicActivityCategories),
   };
+  const {status, startDateTime} = session.eventSessionDetail;
+  // From then on a booking stands.
+  useRedrawAt(Date.parse(startDateTime));
   const shown = sessionNotices(session, toggles, Date.now());
   if (!shown.length) return null;
   return (
     <View style={styles.notices}>
       {shown.map(notice => (
-        <Notice key={notice.id} notice={notice} actions={actions} screenName={screenName} />
+        <Notice
+          key={notice.id}
+          notice={notice}
+          actions={actions}
+          ids={noticeIds(notice, status, screenName)}
+        />
       ))}
     </View>
   );
 }
 
-function Notice({
-  notice,
-  actions,
-  screenName,
-}: Omit<SessionStatusBannerProps, 'session'> & {notice: SessionNotice}) {
+const DAY_MS = 24 * 60 * 60_000;
+
+function useRedrawAt(time: number): void {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  // A phone that lay asleep draws anew as the app comes back.
+  const appState = useAppStateEffect();
+  useEffect(() => {
+    const wait = time - Date.now();
+    // A timer of more than 24 days would run at once.
+    if (!(wait > 0 && wait < DAY_MS)) return;
+    const timer = setTimeout(redraw, wait + 1);
+    return () => clearTimeout(timer);
+  }, [time, appState]);
+}
+
+interface NoticeProps {
+  notice: SessionNotice;
+  actions: NoticeActions;
+  ids: ReturnType<typeof noticeIds>;
+}
+
+function Notice({notice, actions, ids}: NoticeProps) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const {title, description, params, leadTime, link} = notice;
   const unit = leadTime?.isDays ? 'EventDetails-NudgeCard-Days' : 'EventDetails-NudgeCard-Hours';
   const filled = {...params, cancellationLeadTime: leadTime && `${leadTime.leadTime} ${t(unit)}`};
-  const id = joinWithDelimiter([screenName, 'SessionStatusBanner', notice.id]);
   return (
     <NudgeCard
       icon={icons[notice.icon]}
       title={t(title, params)}
       description={description && t(description, filled)}
       behaviour={{status: borders[notice.kind]}}
-      appAnalyticsId={id}
+      appAnalyticsId={ids.card}
       link={
         link && {
           text: t(link.text),
           color: defaultColor(link.action === 'cancelBooking' ? ColorType.Accent : ColorType.Primary, 0),
           disabled: link.disabled,
           onPress: actions[link.action],
-          appAnalyticsId: `${id}-${linkIds[link.action]}`,
+          appAnalyticsId: ids.link,
         }
       }
     />
@@ -74,10 +99,5 @@ const icons = {
   family: <Image source={AppAssets.images.icons.familyIcon} />,
 };
 const borders = {info: InfoType.Default, warning: InfoType.Warning, error: InfoType.Error};
-const linkIds = {
-  cancelBooking: 'CancelBookingLink',
-  viewSchedule: 'ViewMyScheduleLink',
-  addChild: 'AddChildProfileLink',
-};
 
 const styles = StyleSheet.create({notices: {gap: defaultSpacing(SpacingType.Small)}});

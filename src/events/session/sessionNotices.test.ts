@@ -1,4 +1,5 @@
 import type {EventSessionDetailInfo, EventSessionDetailRecord} from '../eventsService';
+import {noticeIds} from './noticeIds';
 import {sessionNotices} from './sessionNotices';
 
 const NOW = Date.parse('2026-12-26T08:00:00+08:00');
@@ -65,6 +66,41 @@ test.each<[string, Facts, string[]]>([
   ],
 ])('%s', (_, facts, ids) => {
   expect(sessionNotices(session(facts), toggles, NOW).map(({id}) => id)).toEqual(ids);
+});
+
+test('analytics knows each note and link by the name that it always had', () => {
+  const names = (facts: Facts) =>
+    sessionNotices(session(facts), toggles, NOW).flatMap(notice => {
+      const {card, link} = noticeIds(notice, facts.detail.status!, 'Detail');
+      return link ? [card, link] : [card];
+    });
+  expect([
+    names({detail: {status: 'time_conflicted'}}),
+    names({detail: {status: 'venue_updated'}}),
+    names({detail: {status: 'booked'}, userStatus: unfit}),
+    names({detail: {status: 'available', programme: family}, userStatus: {...careful, GAQStatus: 'fit'}}),
+    names({detail: {status: 'full'}}),
+  ]).toEqual([
+    [
+      'SessionStatusBanner-NudgeCardForTimeConflictsCard',
+      'SessionStatusBanner-NudgeCardForTimeConflicts-ViewMyScheduleLink',
+    ],
+    [
+      'SessionStatusBanner-NudgeCardForEventChanges-EventDetailsNudgeCardVenueChangedTitle',
+      'SessionStatusBanner-NudgeCardForEventChangesCard',
+      'SessionStatusBanner-NudgeCardForEventChanges-CancelBookingLink',
+    ],
+    [
+      'Detail-SessionStatusBanner-BookingWarningCard',
+      'Detail-SessionStatusBanner-BookingInfoCard',
+      'Detail-SessionStatusBanner-BookingInfoCard-CancelBookingLink',
+    ],
+    [
+      'Detail-NudgeCardForBooking-NudgeCardBookOnBehalf-BookOnBehalfNudgeCard-JoinEventWithChild',
+      'Detail-NudgeCardForBooking-NudgeCardBookOnBehalf-BookOnBehalfNudgeCard-JoinEventWithChild-AddChildProfileLink',
+    ],
+    ['SessionStatusBanner-DefaultNudgeCard'],
+  ]);
 });
 
 test('a booking can be cancelled until it starts, and a changed one always', () => {

@@ -11,7 +11,7 @@ import type {
 type Key = TextKey<typeof EVENT_MANAGEMENT>;
 
 export interface SessionNotice {
-  /** Its part of the analytics identifier. */
+  /** `noticeIds` makes its analytics identifier of it. */
   id: string;
   icon: 'info' | 'warning' | 'family';
   kind: 'info' | 'warning' | 'error';

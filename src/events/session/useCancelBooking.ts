@@ -1,3 +1,4 @@
+import {useEffect, useEffectEvent, useRef} from 'react';
 import {EventErrorCodes} from '../../api/errorCodes';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
@@ -5,24 +6,32 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {isPenaltyWindowOpen} from '../booking/bookingRules';
-import {eventsApi, type EventSessionDetailInfo} from '../eventsService';
+import {cancelSession} from '../bookingCalls';
+import type {EventSessionDetailInfo} from '../eventsService';
 
 interface CancelContext {
   eventId: string;
   sessionId: string;
   session: EventSessionDetailInfo | null;
   reload: () => void;
-  onCancelled: () => void;
+  noteChange: () => void;
+  leave: () => void;
 }
 
 /** Gives what the "Cancel my booking" link does. */
-export function useCancelBooking({eventId, sessionId, session, reload, onCancelled}: CancelContext) {
+export function useCancelBooking({eventId, sessionId, session, reload, noteChange, leave}: CancelContext) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
-  const [cancel] = usePostApiEffect(eventsApi.deregisterSession, {
+  /** The booking whose cancellation got no answer: only a fresh detail tells whether it stands. */
+  const unsure = useRef<string>(undefined);
+  const tell = () => {
+    noteChange();
+    BannerNotification.info(t('EventDetails-Banner-BookingCancelled'));
+  };
+  const [cancel] = usePostApiEffect(cancelSession, {
     showsLoader: true,
     didReceiveDataHandler() {
-      onCancelled();
-      BannerNotification.info(t('EventDetails-Banner-BookingCancelled'));
+      leave();
+      tell();
     },
     didReceiveBusinessErrorHandler({code, message}) {
       if (code !== EventErrorCodes.ATTENDANCE_ALREADY_CHECKIN)
@@ -34,9 +43,18 @@ export function useCancelBooking({eventId, sessionId, session, reload, onCancell
         {cancelable: false},
       );
     },
-    // The cancellation may have gone through, and its answer got lost.
-    didReceiveInternalErrorHandler: reload,
+    didReceiveInternalErrorHandler() {
+      unsure.current = session?.eventSessionDetail.registrationId;
+      reload();
+    },
   });
+  const settle = useEffectEvent(() => {
+    if (!session || !unsure.current) return;
+    const stands = session.eventSessionDetail.registrationId === unsure.current;
+    unsure.current = undefined;
+    if (!stands) tell();
+  });
+  useEffect(() => settle(), [session]);
 
   return () => {
     if (!session) return;

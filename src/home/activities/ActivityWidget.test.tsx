@@ -1,9 +1,17 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {deviceCalled} from '../../../sandbox/areas/tracker/devices';
 import {trackersOf} from '../../../sandbox/areas/tracker/registry';
 import {dayOf} from '../../../sandbox/state/calendar';
 import {createWorld} from '../../../sandbox/state/world';
+import * as activitySummary from '../../activity/activitySummary';
+import {forgetPerson} from '../../api/personalData';
+import {container} from '../../app/navigation/AppContainer';
+import {AppConfig} from '../../core/appConfig';
+import {NavigationService} from '../../core/navigationService';
 import {renderApp} from '../../testing/renderApp';
+import * as hardwareInfo from '../../tracker/hardwareInfo';
+import {tellOfSync} from '../../tracker/sync/finishedSyncs';
+import * as engine from '../../tracker/sync/startSync';
 
 async function shownSteps(): Promise<number> {
   const {props} = await screen.findByTestId('progressValue-stepsCounter');
@@ -47,6 +55,55 @@ test('what a sync has brought in stands at once, whatever becomes of the next su
   fireEvent.press(screen.getByTestId('syncButton'));
   expect(await screen.findByText(/^Updated today/, undefined, {timeout: 15_000})).toBeVisible();
   expect(await shownSteps()).toBeGreaterThanOrEqual(before + 3000);
+});
+
+test('an update found late is offered only where it was looked for, and to nobody else', async () => {
+  jest.spyOn(AppConfig, 'firmwareUpdate', 'get').mockReturnValue('true');
+  const trackerFirmware = {version: '2', firmwareUrl: '', checksum: ''};
+  let answer = () => {};
+  const look = jest.spyOn(hardwareInfo, 'getTrackerHardwareInfo').mockImplementation(
+    () =>
+      new Promise(resolve => {
+        answer = () => resolve({currentVersion: '1', updateAvailable: true, trackerFirmware});
+      }),
+  );
+  const start = jest.spyOn(engine, 'startSync').mockResolvedValue();
+  const app = await renderApp({as: 'amara'});
+  await screen.findByText(/^Updated 1 day ago/);
+  const press = async (times: number) => {
+    await pressSync(app);
+    await waitFor(() => expect(look).toHaveBeenCalledTimes(times));
+  };
+  const at = () => container.getCurrentRoute()?.name;
+
+  await press(1);
+  act(() => NavigationService.navigate('Settings'));
+  await act(async () => answer());
+  // In place of a page over another one: the sync that was asked for.
+  await waitFor(() => expect(start).toHaveBeenCalledTimes(1));
+  expect(at()).toBe('Settings');
+
+  act(() => NavigationService.navigate('HomeScreen'));
+  await press(2);
+  await forgetPerson();
+  await act(async () => answer());
+  expect(start).toHaveBeenCalledTimes(1);
+  expect(at()).toBe('HomeScreen');
+  jest.restoreAllMocks();
+}, 30_000);
+
+test('steps synced elsewhere stand at home at once, and stay while the back end works on them', async () => {
+  const app = await renderApp({as: 'amara'});
+  await screen.findByText(/^Updated 1 day ago/);
+  await untilGreeted(app.timesAsked);
+  const before = await shownSteps();
+  const old = {data: {status: 'PROCESSING' as const, steps: before, lastSyncedAt: new Date().toISOString()}};
+  const ask = jest.spyOn(activitySummary, 'fetchActivitySummary').mockResolvedValue(old);
+  await act(async () => tellOfSync({steps: before + 500, lastSyncedAt: new Date().toISOString()}));
+  await waitFor(() => expect(ask).toHaveBeenCalled());
+  expect(await screen.findByText(/^Updated today/)).toBeVisible();
+  expect(await shownSteps()).toBe(before + 500);
+  jest.restoreAllMocks();
 });
 
 test('without a network the board says so and offers another try', async () => {

@@ -1,4 +1,4 @@
-import {mergeDay} from './dayValues';
+import {mergeDay, summaryAfterSync} from './dayValues';
 
 const known = {steps: 6000, mvpa: 20, sleep: 7};
 const run = (lastSyncedAt: string, steps = 4000, mins = 25, sleepDuration: number | undefined = 6.5) => ({
@@ -16,4 +16,19 @@ test.each([
   ['without an answer', '2026-12-23T11:00:00', {}, {steps: 6000, mvpa: 20, sleep: undefined}],
 ])('a sync %s', (_case, before, synced, expected) => {
   expect(mergeDay(known, synced, before)).toEqual(expected);
+});
+
+test.each([
+  [
+    'is from before the sync',
+    {steps: 6240, mvpa: {mins: 18}},
+    {steps: 6740, mvpa: {mins: 20}, sleepDuration: 7},
+  ],
+  ['knows of more', {steps: 7000, sleepDuration: 8}, {steps: 7000, mvpa: {mins: 20}, sleepDuration: 8}],
+  ['says nothing', {}, {steps: 6740, mvpa: {mins: 20}, sleepDuration: 7}],
+])('a summary that is still being made and %s takes nothing away', (_what, summary, expected) => {
+  const synced = {steps: 6740, mvpa: 20, sleep: 7};
+  expect(summaryAfterSync({status: 'PROCESSING', ...summary}, synced)).toMatchObject(expected);
+  // Done, it is right, whatever it says.
+  expect(summaryAfterSync({status: 'COMPLETED' as never, ...summary}, synced)).toMatchObject(summary);
 });

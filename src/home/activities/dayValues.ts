@@ -1,4 +1,5 @@
 import {dayjs, type Dayjs} from '../../core/dates';
+import {isProcessing, type ActivitySummary} from '../../activity/activitySummary';
 import type {LatestDayActivity} from '../../tracker/sync/syncTypes';
 import type {DailyActivity} from '../dashboardData';
 
@@ -38,5 +39,23 @@ export function mergeDay(known: DayValues, synced: LatestDayActivity, lastSyncBe
       isSameNight && known.sleep !== undefined && sleepDuration !== undefined
         ? Math.max(known.sleep, sleepDuration)
         : sleepDuration,
+  };
+}
+
+/**
+ * While the back end works on an upload, its summary may be from before it: what the user has just seen arrive
+ * must not go away again. Both are of today.
+ */
+export function summaryAfterSync(
+  summary: ActivitySummary | undefined,
+  synced: DayValues,
+): ActivitySummary | undefined {
+  if (!summary || !isProcessing(summary)) return summary;
+  const {steps, mvpa, sleepDuration} = summary;
+  return {
+    ...summary,
+    steps: Math.max(steps ?? 0, synced.steps),
+    mvpa: {...mvpa, mins: Math.max(mvpa?.mins ?? 0, synced.mvpa)},
+    sleepDuration: Math.max(sleepDuration ?? 0, synced.sleep ?? 0) || undefined,
   };
 }

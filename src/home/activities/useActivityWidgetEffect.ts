@@ -1,5 +1,6 @@
 import {useContext, useEffect, useEffectEvent, useState} from 'react';
 import {LaunchOptionsContext, useAppState, useAppStateSetters} from '../../core/appState';
+import {isToday} from '../../core/dates';
 import {KTLRNLogger} from '../../core/logger';
 import {refreshDashboard, refreshDashboardArcPrompt} from '../../core/refreshFlags';
 import {TRACKER_STATE} from '../../core/sharedTypes';
@@ -8,13 +9,14 @@ import {JobTrigger, type AfterLaunchJob} from '../../challenges/consentJobs/cons
 import {useJobSchedulerEffect} from '../../challenges/consentJobs/useJobSchedulerEffect';
 import {rememberLastSync, type ActiveTracker} from '../../tracker/activeTracker';
 import {clearBluetoothErrorCount} from '../../tracker/bluetoothErrors';
+import {useSyncsElsewhere} from '../../tracker/sync/finishedSyncs';
 import type {LatestDayActivity} from '../../tracker/sync/syncTypes';
 import {isInErrorTrackerState, parseTrackerSyncingMode, TrackerSyncingMode} from '../../tracker/trackerUtils';
 import {SyncStatus, TrackerType} from '../../tracker/vocabulary';
 import type {ApiFetchState} from '../../ui/states/fetchState';
 import {DashboardDataStatus, type DailyActivity, type DashboardSection} from '../dashboardData';
 import {useIndividualLoader} from '../useIndividualLoader';
-import {dayValuesOf, mergeDay, type DayValues} from './dayValues';
+import {dayValuesOf, mergeDay, summaryAfterSync, type DayValues} from './dayValues';
 import {useDailySync} from './useDailySync';
 import {usePollingActivityEffect} from './usePollingActivityEffect';
 import {useTodaysSummary} from './useTodaysSummary';
@@ -40,26 +42,31 @@ export function useActivityWidgetEffect({
   const runSequentialJobs = useJobSchedulerEffect();
   const setters = useAppStateSetters();
   const loader = useIndividualLoader(fetch);
-  const [synced, setSynced] = useState<{values: DayValues; of: unknown}>();
+  const [synced, setSynced] = useState<{values: DayValues; of: unknown; at: number}>();
   const [activeTracker, setActiveTracker] = useState(trackerInfo);
   useEffect(() => setActiveTracker(trackerInfo), [trackerInfo]);
 
   // What a sync has brought in stands until home has a newer record.
-  const values = synced && synced.of === activityInfo ? synced.values : dayValuesOf(activityInfo?.data);
+  const isSyncedNewest = !!synced && synced.of === activityInfo;
+  const values = isSyncedNewest ? synced.values : dayValuesOf(activityInfo?.data);
   const hasFailed = activityInfo?.status === DashboardDataStatus.ERROR;
 
   const {summary, keepSummary} = useTodaysSummary();
+  function show(latestDay: LatestDayActivity): void {
+    const {steps, lastSyncedAt} = latestDay;
+    // The summary from before the sync would hide what it has brought in. An empty answer has brought nothing.
+    const before = steps === undefined ? summary : {message: summary?.message};
+    keepSummary({...before, status: SyncStatus.PROCESSING, enableSyncButton: true});
+    const known = dayValuesOf(activityInfo?.data);
+    const newest = mergeDay(known, latestDay, trackerInfo?.lastSyncedAt);
+    setSynced({values: newest, of: activityInfo, at: Date.now()});
+    if (trackerInfo && lastSyncedAt) setActiveTracker({...trackerInfo, lastSyncedAt});
+  }
   async function takeOver(latestDay: LatestDayActivity): Promise<void> {
     refreshDashboardArcPrompt(setters);
-    // The summary from before the sync would hide what it has brought in.
-    keepSummary({status: SyncStatus.PROCESSING, enableSyncButton: true, message: summary?.message});
-    const known = dayValuesOf(activityInfo?.data);
-    setSynced({values: mergeDay(known, latestDay, trackerInfo?.lastSyncedAt), of: activityInfo});
+    show(latestDay);
     const {lastSyncedAt} = latestDay;
-    if (trackerInfo && lastSyncedAt) {
-      setActiveTracker({...trackerInfo, lastSyncedAt});
-      await rememberLastSync(trackerInfo, lastSyncedAt);
-    }
+    if (trackerInfo && lastSyncedAt) await rememberLastSync(trackerInfo, lastSyncedAt);
     await clearBluetoothErrorCount();
     if (latestDay.forceRefreshDashboard) refreshDashboard(setters);
     void runSequentialJobs(pendingUserConsent, JobTrigger.POSTSYNC);
@@ -82,10 +89,15 @@ export function useActivityWidgetEffect({
     // Pulling home down asks here as well.
     `${syncCount} ${fetch.isRefreshing}`,
   );
+  const pollAgain = () => setSyncCount(count => count + 1);
   const syncAndPoll = async () => {
     await sync();
-    setSyncCount(count => count + 1);
+    pollAgain();
   };
+  useSyncsElsewhere(latestDay => {
+    show(latestDay);
+    pollAgain();
+  });
   useAutoSync({
     trackerInfo,
     isReady: !!activityInfo?.data && !!summary && !isProcessing(summary),
@@ -102,7 +114,7 @@ export function useActivityWidgetEffect({
       activeTracker?.type === TrackerType.MVL_TRACKER &&
       bluetoothErrorCount > FAILURES_BEFORE_SUPPORT,
     bluetoothErrorCount,
-    summary,
+    summary: isSyncedNewest && isToday(synced.at) ? summaryAfterSync(summary, synced.values) : summary,
     activeTracker,
     values,
     trackerState: state,

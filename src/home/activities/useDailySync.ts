@@ -15,6 +15,7 @@ import {useConnectFitbitOAuthEffect} from '../../tracker/fitbitAuthorisation';
 import {getTrackerHardwareInfo} from '../../tracker/hardwareInfo';
 import {startSync} from '../../tracker/sync/startSync';
 import {codeOf} from '../../tracker/sync/syncErrors';
+import {createSyncPlace} from '../../tracker/sync/syncPlace';
 import type {LatestDayActivity, SyncCallbacks} from '../../tracker/sync/syncTypes';
 import {alertBluetoothOffError} from '../../tracker/trackerUtils';
 import {TrackerModels} from '../../tracker/vocabulary';
@@ -51,12 +52,16 @@ export function useDailySync({tracker, onCompleted}: DailySync) {
     canTellSleepStatus,
   });
 
+  const [place] = useState(createSyncPlace);
   const enter = (next: TRACKER_STATE) => {
+    // The app's state is the next person's by now.
+    if (!place.isSameLogin()) return;
     setState(next);
     setters.setTrackerState(next);
   };
   const fail = (error: unknown, next = ERROR_GENERIC) => {
     enter(next);
+    if (!place.isSameLogin()) return;
     void checkAndLogBluetoothError(codeOf(error), newest.current.tracker, setBluetoothErrorCount);
   };
   /** Going back from it leads to the choice of fitness apps. */
@@ -66,7 +71,7 @@ export function useDailySync({tracker, onCompleted}: DailySync) {
   };
   const failAndReconnect = (screen: RouteName) => {
     enter(ERROR_GENERIC);
-    reconnect(screen);
+    if (place.canLeadOn()) reconnect(screen);
   };
 
   // Made once: the engine knows a second tap by its callbacks.
@@ -78,54 +83,58 @@ export function useDailySync({tracker, onCompleted}: DailySync) {
     onSyncStarted: () => enter(SYNCING),
     onSyncCompleted(latestDay) {
       enter(IDLE);
-      newest.current.onCompleted(latestDay);
+      if (place.isSameLogin()) newest.current.onCompleted(latestDay);
     },
     onTrackerNotFoundError: error => fail(error, ERROR_TRACKER_NOT_FOUND),
     onGenericError: error => fail(error),
     onBluetoothOffError() {
       enter(IDLE);
-      alertBluetoothOffError();
+      if (place.isSameLogin()) alertBluetoothOffError();
     },
     onLocationNotGrantedError: () => enter(IDLE),
     onIncompatibleTrackerError() {
       enter(ERROR_GENERIC);
-      BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal);
+      if (place.canLeadOn()) BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal);
     },
     onFitbitPermissionError() {
       if (!newest.current.isFitbitInBrowser) return failAndReconnect(Navigation.ConnectFitbit);
       enter(ERROR_GENERIC);
-      void newest.current.generateAuthUrl();
+      if (place.canLeadOn()) void newest.current.generateAuthUrl();
     },
     onPolarPermissionError: () => failAndReconnect(Navigation.ConnectPolar),
     onHuaweiPermissionError() {
       if (!newest.current.asksHuaweiForSleep) return failAndReconnect(Navigation.ConnectHuawei);
       enter(ERROR_GENERIC);
-      showTrackerUpdatePermissionsModal(SHEET, () => reconnect(Navigation.ConnectHuawei));
+      if (place.canLeadOn())
+        showTrackerUpdatePermissionsModal(SHEET, () => reconnect(Navigation.ConnectHuawei));
     },
-    onGarminPermissionError: () => reconnect(Navigation.ConnectGarmin),
+    onGarminPermissionError() {
+      if (place.canLeadOn()) reconnect(Navigation.ConnectGarmin);
+    },
     onSamsungDeviceIdNotFoundError() {
       enter(ERROR_GENERIC);
-      navigate(Navigation.FitnessAppsSelection, {selection: TrackerModels.SAMSUNG_HEALTH});
+      if (place.canLeadOn())
+        navigate(Navigation.FitnessAppsSelection, {selection: TrackerModels.SAMSUNG_HEALTH});
     },
     onActxaDeviceIdMismatchError: () => failAndReconnect(Navigation.ConnectActxa),
     onBluetoothConnectNotGrantedError() {
       enter(ERROR_GENERIC);
-      navigate('Unauthorized', {screenType: 'androidNearbyDevice'});
+      if (place.canLeadOn()) navigate('Unauthorized', {screenType: 'androidNearbyDevice'});
     },
     onSamsungHealthPermissionError(retry) {
       enter(ERROR_GENERIC);
-      if (newest.current.asksSamsungForSleep) {
+      if (newest.current.asksSamsungForSleep && place.canLeadOn()) {
         showTrackerUpdatePermissionsModal(SHEET, () => void retry());
       }
     },
   }));
 
-  /** Opens the offer of a firmware update, if one waits. */
+  /** Opens the offer of a firmware update, if one waits. Asking the tracker takes seconds. */
   async function offersUpdate(): Promise<boolean> {
     const activeTracker = await readActiveTracker();
     if (!activeTracker || !updatedOverTheAir.includes(activeTracker.model)) return false;
     const info = await getTrackerHardwareInfo(true);
-    if (!info?.updateAvailable || !info.trackerFirmware) return false;
+    if (!info?.updateAvailable || !info.trackerFirmware || !place.canLeadOn()) return false;
     enter(IDLE);
     navigate(Navigation.UpdateTrackerFirmwareScreen, {
       activeTracker,
@@ -141,11 +150,14 @@ export function useDailySync({tracker, onCompleted}: DailySync) {
     state,
     bluetoothErrorCount,
     async sync(): Promise<void> {
+      place.note();
       // At once: finding out whether there is anything to sync takes its time.
       enter(SYNCING);
       // A check that breaks holds up no sync.
       if (AppConfig.firmwareUpdate === 'true' && (await getDefaultIfFails(offersUpdate, false))) return;
+      if (!place.isSameLogin()) return;
       await startSync(callbacks, setters);
+      if (!place.isSameLogin()) return;
       // Some runs have nothing to sync and nothing to say.
       setState(now => (now === SYNCING ? IDLE : now));
       setters.setTrackerState(now => (now === SYNCING ? IDLE : now));

@@ -10,8 +10,8 @@ import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
 import {useNewest} from '../../core/useNewest';
-import {noteAcceptedDeclaration} from '../../activity/health/acceptedDeclaration';
-import {HealthDeclaration, type HealthAnswer} from '../../activity/health/healthDeclaration';
+import {declareHealth, noteAcceptedDeclaration} from '../../activity/health/acceptedDeclaration';
+import {answerOf, HealthDeclaration, type HealthAnswer} from '../../activity/health/healthDeclaration';
 import {Validity} from '../../activity/ValidityEllipse';
 import {logoutAndRedirect} from '../../api/logout';
 import {fetchNow} from '../../api/serverTimeApi';
@@ -52,7 +52,9 @@ export function useGAQModalEffect(nextModal: () => void) {
       // Nothing can be said of a declaration that didn't come.
       if (!data?.validity) return nextModal();
       setValidity(data.validity);
-      setIsUserGAQFit(data.status !== HealthDeclaration.unfit);
+      // It may have been made on another phone, or its reply got lost here.
+      if (data.hasDeclaredToday) noteAcceptedDeclaration(data.status, setIsUserGAQFit);
+      else setIsUserGAQFit(data.status !== HealthDeclaration.unfit);
       if (data.validity === Validity.valid || (await wasSkippedToday())) nextModal();
       else setIsDue(true);
     } catch {
@@ -62,13 +64,18 @@ export function useGAQModalEffect(nextModal: () => void) {
   useEffect(() => void check(), []);
 
   const [declare] = usePostApiEffect(
-    async (declaration: {status: string}) => {
-      const result = await userService.declareUserHealthStatus(declaration);
-      noteAcceptedDeclaration(declaration.status, setIsUserGAQFit);
+    async (answer: HealthAnswer) => {
+      const result = await declareHealth(answer, setIsUserGAQFit);
       logAnalyticsEvent({name: AnalyticsEvents.GAQDeclared, params: {}});
       return result;
     },
-    {showsLoader: true, didReceiveDataHandler: () => setModalType(GAQModalType.INFORMATION_MODAL)},
+    {
+      showsLoader: true,
+      didReceiveDataHandler({status}) {
+        setHealthDeclaration(answerOf(status));
+        setModalType(GAQModalType.INFORMATION_MODAL);
+      },
+    },
   );
 
   return [
@@ -77,7 +84,7 @@ export function useGAQModalEffect(nextModal: () => void) {
       setHealthDeclaration,
       setModalType,
       declareHealthStatus: () => {
-        if (newest.current) void declare({status: newest.current});
+        if (newest.current) void declare(newest.current);
       },
       handleCancel() {
         setModalType(GAQModalType.NONE);

@@ -84,9 +84,10 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     minHeight: 92,
     alignItems: 'center',
+    justifyContent: 'center',
     gap: small,
     paddingHorizontal: 4,
     paddingVertical: 12,
   },
-  icon: {width: 23, height: 23},
+  icon: {width: 40, height: 40},
 });

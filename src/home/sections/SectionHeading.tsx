@@ -1,4 +1,5 @@
 import React from 'react';
+import {StyleSheet} from 'react-native';
 import {ParaSmall} from '../../ui/text/text';
 import {ColorType, defaultColor, FontWeight} from '../../ui/theme/theme';
 
@@ -8,5 +9,9 @@ export const SectionHeading = ({text}: {text: string}) => (
     weight={FontWeight.SemiBold}
     color={defaultColor(ColorType.Base, 2)}
     accessibilityRole="heading"
+    // Some translations write them so already, others don't.
+    layout={styles.heading}
   />
 );
+
+const styles = StyleSheet.create({heading: {textTransform: 'uppercase'}});

@@ -89,7 +89,7 @@ test('a refused plate can be changed, a lost one sent again', async () => {
   expect(timesAsked('food/logs')).toBe(3);
 });
 
-test('a failed save ends with its meal, and the diary then looks for what may have been saved', async () => {
+test('a save without an answer ends with its meal, whose food nothing that follows deletes', async () => {
   const world = createWorld();
   const {timesAsked} = await openMeal('Supper', {world});
   const leaveFor = async (from: RegExp, to: RegExp) => {
@@ -97,7 +97,7 @@ test('a failed save ends with its meal, and the diary then looks for what may ha
     fireEvent.press((await screen.findAllByText(to)).at(-1)!);
   };
   await addFavourite('Banana');
-  world.faults.push({kind: 'server error', path: '/food/logs', times: 1});
+  world.faults.push({kind: 'answer lost', path: '/food/logs', times: 1});
   await save();
   await screen.findByText('Please try again');
   await leaveFor(/^Supper \(/, /^Dinner \(/);
@@ -107,14 +107,39 @@ test('a failed save ends with its meal, and the diary then looks for what may ha
   await waitFor(() => expect(screen.queryByText(/^Dinner \(/)).toBeNull());
   expect(screen.queryByText('Please try again')).toBeNull();
 
-  await addFavourite('Banana');
   await screen.findByText('My Logged Items (1)');
+  await addFavourite('Chicken rice');
+  await screen.findByText('My Logged Items (2)');
   const day = dayOf(world.now());
   const week = `food/dashboard/summary?from=${daysAfter(day, -6)}&to=${day}`;
-  expect(timesAsked(week)).toBe(1);
+  const timesBefore = timesAsked(week);
   fireEvent.press(screen.getAllByLabelText('Back').at(-1)!);
   fireEvent.press(await screen.findByText('Leave this page'));
-  await waitFor(() => expect(timesAsked(week)).toBe(2));
+  await waitFor(() => expect(timesAsked(week)).toBe(timesBefore + 1));
+  expect(await screen.findByRole('button', {name: /Supper.*105 kcal/})).toBeVisible();
+});
+
+test('a save that ends late moves nobody who has gone on, and leads to the diary once they are back', async () => {
+  await openMeal('Supper');
+  await addFavourite('Banana');
+  const saveMeal = foodApi.saveMealLogs;
+  let answer = () => {};
+  const late = jest.spyOn(foodApi, 'saveMealLogs').mockImplementation(async entries => {
+    const result = await saveMeal(entries);
+    return new Promise(resolve => (answer = () => resolve(result)));
+  });
+  await save();
+  await waitFor(() => expect(late).toHaveBeenCalled());
+  act(() => NavigationService.navigate(Navigation.DailySummaryScreen));
+  await screen.findByText('0 kcal');
+  await waitFor(() => {
+    answer();
+    expect(screen.getByText('You have successfully logged item(s) for Supper')).toBeVisible();
+  });
+  expect(NavigationService.currentRoute()?.name).toBe(Navigation.DailySummaryScreen);
+  act(() => void pressBack());
+  await waitFor(() => expect(NavigationService.currentRoute()?.name).toBe(Navigation.MealLog));
+  expect(await screen.findByRole('button', {name: /Supper.*105 kcal/})).toBeVisible();
 });
 
 test('every favourite that is tapped lands on the plate of its own meal, or on none', async () => {
@@ -164,6 +189,7 @@ test('the phone’s back button belongs to the page on top', async () => {
   expect(screen.getByText('My Logged Items (1)')).toBeVisible();
 
   // An impatient second tap, while the sheet goes away, doesn't leave the diary too.
+  await screen.findByLabelText('Cancel Icon');
   const leave = screen.getByText('Leave this page');
   fireEvent.press(leave);
   await waitFor(() => expect(screen.queryByText('Save item(s)')).toBeNull());

@@ -11,6 +11,8 @@ import {ErrorPage} from '../../ui/states/ErrorView';
 import {FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
 import {barColors} from '../barColors';
 import {Category} from '../category';
+import {asNewest} from '../diary/dayRecords';
+import {useOpenBandEffect} from '../diary/useOpenBandEffect';
 import type {MealBand} from '../foodApi';
 import {entriesOf, foodOverLimit, newItem} from '../mealItems';
 import {MealSearchBar} from '../search/MealSearchBar';
@@ -49,23 +51,28 @@ export function SearchAndAddMealScreen(props: Props) {
 /** Puts together one meal of one day, and saves it in one go. */
 function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBand}) {
   const {t} = useTranslation(MEAL_LOG);
-  const {mealBandDate: date = '', mealBands = [], showModal, autoFocusSearchBar} = route.params ?? {};
+  const {mealBandDate: date = '', showModal, autoFocusSearchBar} = route.params ?? {};
+  const [day, setDay] = useState(() =>
+    asNewest({date, mealBands: route.params?.mealBands ?? [], totalEnergy: 0}),
+  );
   /** Each visit to a meal has a record of its own: an earlier visit's failure stays with that one. */
   const [band, setBand] = useState(firstBand);
   const [tab, setTab] = useState(MealTab.LoggedItems);
   const [hasFocus, setHasFocus] = useState(false);
   const search = useFoodSearchEffect();
   const plate = usePlateEffect(band);
-  const {save, failure, mayBeSaved} = useSaveMealEffect({
+  const {save, failure} = useSaveMealEffect({
     band,
     date,
     entries: () => entriesOf(plate.items, {date, mealBandId: band.id}),
     isEdited: plate.isEdited,
   });
-  const {leave, goBack} = useLeavingEffect({
-    isChanged: plate.isChanged,
-    mayBeSaved,
-    screenName: SCREEN_NAME,
+  const {leave, goBack} = useLeavingEffect({isChanged: plate.isChanged, screenName: SCREEN_NAME});
+  const openBand = useOpenBandEffect({
+    onOpen(record, next) {
+      setDay(record);
+      setBand({...next});
+    },
   });
 
   // What a photo's page has asked for happens once, not at every return.
@@ -116,9 +123,9 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
       {...barColors}
     >
       <MealBandMenuDropDown
-        mealBands={mealBands}
+        mealBands={day.mealBands}
         mealBandId={band.id}
-        onPress={next => next.id !== band.id && leave(() => setBand({...next}))}
+        onPress={next => next.id !== band.id && leave(() => openBand(day, next))}
       />
       {failure ? (
         <FullScreenWithCenterContent>

@@ -1,6 +1,5 @@
 import React, {useCallback} from 'react';
 import {Keyboard} from 'react-native';
-import {Navigation} from '../../core/routeNames';
 import {useIsScreenFocused, useScreenNavigation} from '../../core/screenProps';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
@@ -8,13 +7,11 @@ import {MealLogExitModal} from './MealLogExitModal';
 
 interface Leaving {
   isChanged: boolean;
-  /** A save has failed, perhaps only on its way back. The diary then looks for what it knows. */
-  mayBeSaved: boolean;
   screenName: string;
 }
 
 /** Asks before a plate that isn't saved is left, be it for the page before or for another meal. */
-export function useLeavingEffect({isChanged, mayBeSaved, screenName}: Leaving) {
+export function useLeavingEffect({isChanged, screenName}: Leaving) {
   const navigation = useScreenNavigation();
   const isFocused = useIsScreenFocused();
 
@@ -34,10 +31,7 @@ export function useLeavingEffect({isChanged, mayBeSaved, screenName}: Leaving) {
     else exitFn();
   };
 
-  const exit = useCallback(
-    () => (mayBeSaved ? navigation.navigate(Navigation.MealLog, {refresh: true}) : navigation.goBack()),
-    [mayBeSaved, navigation],
-  );
+  const exit = useCallback(() => navigation.goBack(), [navigation]);
 
   // Under a photo's page the button belongs to that page. Without changes it steps back by itself.
   const askAndStay = useCallback(() => {

@@ -5,10 +5,12 @@ import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
 import {BIG_DATE, convertToDateString} from '../../core/dates';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
+import {useGoOnEffect} from '../../core/useGoOnEffect';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {foodApi, type MealBand, type MealLogEntry} from '../foodApi';
+import {saveMeal} from '../diary/dayRecords';
+import type {MealBand, MealLogEntry} from '../foodApi';
 import {useMealLog} from '../MealLogContext';
 import {resetMealLogItems} from '../mealLogState';
 import {useIsHere} from '../useIsHere';
@@ -31,14 +33,15 @@ export function useSaveMealEffect({band, date, entries, isEdited}: SaveMeal) {
   /** Of the meal that could not be sent. A refused one would be refused again, so it is shown for a change. */
   const [failed, setFailed] = useState<{band: MealBand; isNetworkAvailable: boolean}>();
 
-  const [send] = usePostApiEffect(foodApi.saveMealLogs, {
+  const goOn = useGoOnEffect();
+  const [send] = usePostApiEffect(saveMeal, {
     showsLoader: true,
     willSendRequestHandler: () => setFailed(undefined),
     didReceiveDataHandler() {
       // A link may have led elsewhere, even to another meal.
       if (isHere.current) {
         dispatch(resetMealLogItems());
-        navigation.navigate(Navigation.MealLog, {refresh: true});
+        goOn(() => navigation.navigate(Navigation.MealLog, {refresh: true}));
       }
       BannerNotification.success(
         t(isEdited ? 'MealLog-BannerSuccess-EditedItems' : 'MealLog-BannerSuccess-LoggedItems', {
@@ -61,10 +64,9 @@ export function useSaveMealEffect({band, date, entries, isEdited}: SaveMeal) {
     },
   });
 
-  const save = () => void send(entries());
+  const save = () => void send({date, entries: entries()});
   return {
     save,
     failure: failed?.band === band ? {...failed, retry: save} : undefined,
-    mayBeSaved: !!failed,
   };
 }

@@ -37,7 +37,7 @@ export function MealBandCard({band, isEditable, onPress}: MealBandCardProps) {
     >
       <Image
         source={pictureByName(AppAssets.images.icons, band.icon)}
-        style={[styles.picture, !hasMeals && styles.pale, !isEditable && styles.faded]}
+        style={[styles.picture, !isEditable && styles.faded, !hasMeals && styles.pale]}
         accessibilityIgnoresInvertColors
       />
       <View style={[styles.texts, !isEditable && styles.faded]}>

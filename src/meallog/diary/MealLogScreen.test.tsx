@@ -1,4 +1,4 @@
-import {act, fireEvent, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
 import {createWorld} from '../../../sandbox/state/world';
@@ -80,7 +80,9 @@ test('after a save, a meal opens with its new record, even when the diary could 
   fireEvent.press(screen.getByText('Save item(s)'));
   world.faults.push({kind: 'server error', path: 'dashboard/summary', times: 1});
   await submit('No, submit log');
-  await screen.findByText('Error refreshing the page');
+  await screen.findByText('You have successfully logged item(s) for Supper');
+  // Told only once that has been read.
+  await screen.findByText('Error refreshing the page', {}, {timeout: 15_000});
   expect([timesAsked(week(0)), timesAsked(week(7))]).toEqual([2, 1]);
 
   fireEvent.press(await screen.findByRole('button', {name: /Supper/}));
@@ -88,8 +90,32 @@ test('after a save, a meal opens with its new record, even when the diary could 
   expect(await screen.findByText('My Logged Items (1)')).toBeVisible();
 });
 
+test('a meal keeps its food when another day is saved before its own could be refreshed', async () => {
+  const world = createWorld();
+  await renderApp({as: 'amara', at: Navigation.MealLog, world});
+  const saveBanana = async () => {
+    fireEvent.press(await screen.findByRole('button', {name: /Supper/}));
+    fireEvent.press(await screen.findByText(/My Favourites \(3/));
+    fireEvent.press(await screen.findByText('Banana'));
+    await waitFor(() => expect(screen.getByLabelText('Save item(s)')).toBeEnabled());
+    fireEvent.press(screen.getByText('Save item(s)'));
+    await submit(/^(No, submit log|Proceed with your changes)$/);
+    await waitFor(() => expect(screen.queryByText('Save item(s)')).not.toBeOnTheScreen());
+  };
+  await screen.findByText(shownDay(0));
+  world.faults.push({kind: 'server error', path: 'dashboard/summary', times: 1});
+  await saveBanana();
+  await waitFor(() => expect(world.faults).toHaveLength(0));
+  await goTo('Previous day', 1);
+  await saveBanana();
+  await goTo('Next day', 0);
+
+  fireEvent.press(await screen.findByRole('button', {name: /Supper/}));
+  expect(await screen.findByText('My Logged Items (1)')).toBeVisible();
+});
+
 /** A sheet takes no answer before it stands. */
-const submit = async (text: string) => {
+const submit = async (text: string | RegExp) => {
   await screen.findByLabelText('Cancel Icon');
   fireEvent.press(screen.getByText(text));
 };

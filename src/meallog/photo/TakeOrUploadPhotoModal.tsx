@@ -1,4 +1,5 @@
 import React from 'react';
+import {notePlace} from '../../api/presence';
 import {AppAssets} from '../../assets/AppAssets';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
@@ -43,6 +44,7 @@ export function TakeOrUploadPhotoModal({navigate}: TakeOrUploadPhotoModalProps) 
 
   const getPhoto = async (source: 'camera' | 'photoLibrary') => {
     const isCamera = source === 'camera';
+    const isStillHere = notePlace();
     const isAllowed = isCamera
       ? await PermissionUtils.gotCameraPermissions()
       : await PermissionUtils.gotPhotoLibraryPermissions();
@@ -57,7 +59,7 @@ export function TakeOrUploadPhotoModal({navigate}: TakeOrUploadPhotoModalProps) 
     }
     const pick = isCamera ? PhotoPicker.takePhoto : PhotoPicker.choosePhoto;
     const photo = await pick(DEFAULT_PICKER_OPTIONS);
-    if (photo) showResults(photo);
+    if (photo && isStillHere()) showResults(photo);
   };
   const start = (source: 'camera' | 'photoLibrary') =>
     void getPhoto(source).catch((failure: unknown) => {

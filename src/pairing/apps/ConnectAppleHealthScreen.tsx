@@ -14,6 +14,7 @@ import {Page} from '../../ui/page/Page';
 import {BackgroundType} from '../../ui/page/ScreenContainer';
 import {Header1, ParaLarge, ParaMed} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
+import {leaveApp} from './leaveApp';
 import {useConnectAppleHealthEffect} from './useConnectAppleHealthEffect';
 
 const SCREEN_NAME = 'ConnectAppleHealthScreen';
@@ -34,7 +35,7 @@ export function ConnectAppleHealthScreen({navigation}: ScreenProps<'ConnectApple
         icon={<Image source={trackers.pairFailed} accessibilityIgnoresInvertColors />}
         buttonText={t('Global-CTA-GoToSettings')}
         onPress={() => void TavrLibSettings.openSettings().catch(() => BannerNotification.genericError())}
-        link={{text: t('Global-CTA-BackToFitnessApp'), onPress: () => navigation.goBack()}}
+        link={{text: t('Global-CTA-BackToFitnessApp'), onPress: () => leaveApp(navigation)}}
         screenName={SCREEN_NAME}
       />
     );

@@ -14,6 +14,7 @@ import {trackerAndFitnessAppDetail} from '../../tracker/trackerModels';
 import {TRACKER_ERRORS, TrackerModels, TrackerType} from '../../tracker/vocabulary';
 import {useRegisterSource} from '../useRegisterSource';
 import {couldNotConnect, type ConnectionError} from './connectionError';
+import {leaveApp} from './leaveApp';
 
 export const actxa = trackerAndFitnessAppDetail[TrackerModels.ACTXA]!;
 
@@ -65,12 +66,12 @@ export function useConnectActxaEffect(): void {
       else giveUp();
     },
     // Its banner stands already.
-    onFailed: () => navigation.goBack(),
+    onFailed: () => leaveApp(navigation),
   });
 
   const giveUp = () => {
     BannerNotification.genericError();
-    navigation.goBack();
+    leaveApp(navigation);
   };
   const explain = (failure: unknown) => {
     if (failure instanceof PermissionRefusedError) {

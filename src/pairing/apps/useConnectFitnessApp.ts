@@ -6,6 +6,7 @@ import {KTLRNLogger} from '../../core/logger';
 import {Navigation, type RouteName} from '../../core/routeNames';
 import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
 import {authTokenStore} from '../../api/authTokenStore';
+import {notePlace} from '../../api/presence';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {useConnectFitbitOAuthEffect} from '../../tracker/fitbitAuthorisation';
@@ -44,9 +45,10 @@ export function useConnectFitnessApp(models: readonly TrackerModelInfo[] | null)
 
   const setUpSamsungHealth = () =>
     whileLoading(async () => {
+      const isStillHere = notePlace();
       try {
         await setupSamsungHealth(isSamsungSleepOn);
-        navigation.navigate(Navigation.SamsungHealthDeviceSelectionScreen);
+        if (isStillHere()) navigation.navigate(Navigation.SamsungHealthDeviceSelectionScreen);
       } catch (failure) {
         const known = samsungErrors[(failure as {code?: string} | null)?.code ?? ''];
         if (known) setError(known());

@@ -3,6 +3,7 @@ import {formatIsoWithOffset} from '../../core/dates';
 import {KTLRNLogger} from '../../core/logger';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
+import {notePlace} from '../../api/presence';
 import {AppAssets} from '../../assets/AppAssets';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -14,7 +15,7 @@ import {trackerModels} from '../../tracker/trackerModels';
 import {TrackerType} from '../../tracker/vocabulary';
 import {useRegisterSource} from '../useRegisterSource';
 import {errorCardOf, type ErrorViewModel} from './errorCards';
-import {generateRandomTimestampPasscode} from './passcode';
+import {generateRandomTimestampPasscode, hasBeenShown} from './passcode';
 
 declare module '../../core/screenProps' {
   interface RouteParams {
@@ -48,7 +49,8 @@ export function useInputTrackerPasscodeEffect() {
     ...params
   } = useScreenParams<'InputTrackerPasscodeScreen'>();
   const [topError, setTopError] = useState<ErrorViewModel>();
-  const passcode = useRef(params.passcode);
+  const [first] = useState(() => ({passcode: params.passcode ?? '', since: Date.now()}));
+  const shown = useRef(first);
   const typed = useRef('');
   const failed = useRef<() => Promise<void>>(undefined);
 
@@ -79,6 +81,7 @@ export function useInputTrackerPasscodeEffect() {
   };
 
   const registerTracker = async () => {
+    const isStillHere = notePlace();
     await whileLoading(async () => {
       KTLRNLogger.info(
         'Brisko',
@@ -95,11 +98,14 @@ export function useInputTrackerPasscodeEffect() {
         KTLRNLogger.info('Brisko', `PAIR-VIA-BLUETOOTH: End to process-tracker-registration for: ${bfn}`);
       }
     });
-    if (isRegistered.current) showSuccess();
+    if (isRegistered.current && isStillHere()) showSuccess();
   };
 
   const checkPasscode = async () => {
-    if (typed.current !== passcode.current)
+    // The last try's message must not stand over a success.
+    BannerNotification.endError();
+    const {passcode, since} = shown.current;
+    if (!hasBeenShown(typed.current, passcode, Date.now() - since))
       return BannerNotification.genericError(t('PairViaBluetooth-BannerError-IncorrectPasscode'));
     if (!trackerModels.some(model => model.trackerModel === trackerModel))
       return BannerNotification.genericError(t('PairViaBluetooth-BannerError-SystemError'));
@@ -113,7 +119,7 @@ export function useInputTrackerPasscodeEffect() {
         const {randomTimestamp, generatedPasscode} = await generateRandomTimestampPasscode();
         await session.use(() => setTime(randomTimestamp));
         // Until then the tracker still shows the one before.
-        passcode.current = generatedPasscode;
+        shown.current = {passcode: generatedPasscode, since: Date.now()};
         setTopError(undefined);
       } catch (failure) {
         report(failure, resendPasscode);

@@ -2,6 +2,7 @@ import {useState} from 'react';
 import {KTLRNLogger} from '../../core/logger';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
+import {notePlace} from '../../api/presence';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
@@ -88,8 +89,10 @@ export function useSelectBFNEffect() {
     if (!isStillThere) return;
     const {bfn} = selection;
     setTopError(undefined);
+    const isStillHere = notePlace();
     try {
       const result = await pairByPassCode(bfn);
+      if (!isStillHere()) return;
       navigation.navigate(Navigation.InputTrackerPasscode, {...result, trackerModel, trackerBFNPrefix, bfn});
     } catch (failure) {
       if (failure instanceof TrackerInUseError)

@@ -81,6 +81,7 @@ export function JoinChallengeView({
           setIsAgreed={setIsAgreed}
           openTerms={() => void readTerms()}
           appAnalyticsId="JoinChallengeView-IAgreeTermsAndConditionsCheck"
+          termsAnalyticsId="JoinChallenge-TNC-ReadFull"
         />
       ) : null}
       <LargePrimaryButton

@@ -10,6 +10,7 @@ import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {Page} from '../../ui/page/Page';
 import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
 import {WebViewWithoutCache} from '../../ui/web/WebViewWithoutCache';
+import {leaveApp} from '../apps/leaveApp';
 import {addressToLog, oauthAddress} from './oauthAddress';
 import type {OAuthApp} from './oauthApps';
 import {useOAuthConnection} from './useOAuthConnection';
@@ -36,7 +37,7 @@ interface ConnectFitnessAppPageProps {
 export function ConnectFitnessAppPage({app, userAgent, children}: ConnectFitnessAppPageProps) {
   const {address, fetch} = useOAuthAddress(app);
   const navigation = useScreenNavigation();
-  useOAuthConnection(app, {leaveLogin: () => navigation.goBack()});
+  useOAuthConnection(app, {leaveLogin: () => leaveApp(navigation)});
   useEffect(() => {
     if (address) KTLRNLogger.info('Brisko', `Opening Webview url: ${addressToLog(app.name, address)}`);
   }, [app.name, address]);

@@ -1,5 +1,8 @@
+import {useContext, useState} from 'react';
+import {LaunchOptionsContext, useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
+import {Navigation} from '../../core/routeNames';
 import {inAppBrowser} from '../../native/inAppBrowser';
 import {takeFitbitReturn} from '../../tracker/fitbitAuthorisation';
 import {oauthApps} from './oauthApps';
@@ -9,13 +12,23 @@ import {useOAuthConnection} from './useOAuthConnection';
 export function useConnectFitbitDeeplinkEffect(): void {
   const isOn = useFeatureFlag(featureToggleNames.fitbitLoginInAppBrowserToggle);
   useOAuthConnection(oauthApps.Fitbit, {
-    mayTake() {
+    launchLink: useLaunchLink(isOn),
+    async mayTake() {
       // With the toggle off, the page `ConnectFitbit` waits for the same link.
-      if (!isOn || !takeFitbitReturn()) return false;
+      if (!isOn || !(await takeFitbitReturn())) return false;
       inAppBrowser.close();
       return true;
     },
   });
+}
+
+/** A phone may end the app during the login, whose link then starts it anew. Stands from the first sight of home. */
+function useLaunchLink(isOn: boolean): string | undefined {
+  const launchOptions = useContext(LaunchOptionsContext);
+  const isAtHome = useAppState(({currentScreenName}) => currentScreenName === Navigation.HomeScreen);
+  const [hasArrived, setHasArrived] = useState(false);
+  if (isOn && isAtHome && !hasArrived) setHasArrived(true);
+  return hasArrived ? JSON.stringify(launchOptions) : undefined;
 }
 
 export function FitbitReturn() {

@@ -12,7 +12,9 @@ import {isGoodReturn, parseOAuthReturn, refusalToShow, registrationOf} from './o
 
 interface OAuthConnectionOptions {
   /** Asked for each such link. */
-  mayTake?: () => boolean;
+  mayTake?: () => boolean | Promise<boolean>;
+  /** The link that has started the app, once it may be acted on. */
+  launchLink?: string;
   /** Closes the page of a login that is over: it has nothing more to offer. */
   leaveLogin?: () => void;
 }
@@ -20,7 +22,7 @@ interface OAuthConnectionOptions {
 /** Waits for the link that ends a login at the app, and makes the app the user's source of steps. */
 export function useOAuthConnection(
   app: OAuthApp,
-  {mayTake = () => true, leaveLogin = () => {}}: OAuthConnectionOptions,
+  {mayTake = () => true, launchLink, leaveLogin = () => {}}: OAuthConnectionOptions,
 ): void {
   const goOn: typeof NavigationService.navigate = (route, params) => {
     leaveLogin();
@@ -46,9 +48,9 @@ export function useOAuthConnection(
     onFailed: leaveLogin,
   });
 
-  const receive = useEffectEvent((message: string) => {
+  const receive = useEffectEvent(async (message: string) => {
     const result = parseOAuthReturn(message, app);
-    if (!result || !mayTake()) return;
+    if (!result || !(await mayTake())) return;
     // The rest of the link names the user's account.
     KTLRNLogger.info('Opening Deep Link', `tavr://${app.returnPath}`);
     if (isGoodReturn(result, app)) return void register(registrationOf(result, app));
@@ -60,7 +62,10 @@ export function useOAuthConnection(
     );
   });
   useEffect(() => {
-    const subscription = DeviceEvents.addListener('deep_link', message => receive(message));
+    const subscription = DeviceEvents.addListener('deep_link', message => void receive(message));
     return () => subscription.remove();
   }, []);
+  useEffect(() => {
+    if (launchLink) void receive(launchLink);
+  }, [launchLink]);
 }

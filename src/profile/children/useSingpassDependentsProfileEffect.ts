@@ -4,6 +4,7 @@ import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
 import {SingpassUserFlow} from '../../core/sharedTypes';
+import {useGoOnEffect} from '../../core/useGoOnEffect';
 import {useNewest} from '../../core/useNewest';
 import {BFFErrorCodes, isBusinessRejection, SingpassErrorMessages} from '../../api/errorCodes';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
@@ -36,14 +37,14 @@ export function useSingpassDependentsProfileEffect() {
   const withDateOfBirth = useFeatureFlag(featureToggleNames.tavrAppBudlingFeatureToggle);
   const [chosen, setChosen] = useState<string[]>([]);
   const [guardianConsent, setGuardianConsent] = useState(false);
+  const goOn = useGoOnEffect();
   const backToList = () => navigation.navigate(Navigation.DependentsList);
 
   const [found, fetch] = useGetApiEffect(fetchFamily, {authToken, state}, undefined, failure => {
     const hasCode = isBusinessRejection(failure) && failure.error.code;
-    navigation.navigate(Navigation.SingpassValidationErrorScreen, {
-      businessError: hasCode ? failure.error : technicalError,
-      userFlow: SingpassUserFlow.DEPENDENTS_AUTH,
-    });
+    const businessError = hasCode ? failure.error : technicalError;
+    const userFlow = SingpassUserFlow.DEPENDENTS_AUTH;
+    goOn(() => navigation.navigate(Navigation.SingpassValidationErrorScreen, {businessError, userFlow}));
   });
   const dependents = found?.dependents ?? [];
   const selectedNewDependents = chosenAmong(dependents, chosen);
@@ -52,7 +53,7 @@ export function useSingpassDependentsProfileEffect() {
     showsLoader: true,
     didReceiveDataHandler() {
       BannerNotification.success(t('Global-BannerSuccess-ProfileAdded'));
-      backToList();
+      goOn(backToList);
     },
   });
 

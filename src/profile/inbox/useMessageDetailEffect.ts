@@ -37,7 +37,7 @@ function useVotes(messageId: string, change: (changes: Partial<Message>) => void
 export function useMessageDetailEffect() {
   const {message, messageId = message?.messageId ?? ''} = useScreenParams<'MessageDetail'>();
   const appState = useAppStateContext();
-  const [currentMessage, setCurrentMessage] = useState<Partial<ShownMessage>>({});
+  const [currentMessage, setCurrentMessage] = useState<Partial<ShownMessage>>();
   const change = (changes: Partial<Message>) => setCurrentMessage(shown => ({...shown, ...changes}));
 
   const [fetchMessage, request] = useGetApiRequestEffect(userApi.fetchMessage, {
@@ -53,18 +53,20 @@ export function useMessageDetailEffect() {
 
   const openMessageLink = useOpenMessageLink();
   const vote = useVotes(messageId, change);
-  const mayVote = currentMessage.useful === undefined;
+  const mayVote = currentMessage?.useful === undefined;
+  const isEmpty = !!currentMessage && !currentMessage.title && !currentMessage.text && !currentMessage.link;
 
   // Nothing about a message changes while it is read.
   const fetch: ApiFetchState = {...request, refresh: () => undefined};
   return {
-    currentMessage,
-    /** False for a link that names none. */
-    hasMessage: !!messageId,
+    currentMessage: currentMessage ?? {},
+    /** False for a link that names none, and for a record that says nothing. */
+    hasMessage: !!messageId && !isEmpty,
     fetch,
     onUsefulClicked: () => mayVote && vote(true),
     onNotUsefulClicked: () => mayVote && vote(false),
     onLinkClicked() {
+      if (!currentMessage) return;
       openMessageLink(currentMessage);
       if (currentMessage.clicked) return;
       change({clicked: true});

@@ -6,6 +6,7 @@ import {KTLRNLogger} from '../../core/logger';
 import {maskSensitive} from '../../core/masking';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
+import {useGoOnEffect} from '../../core/useGoOnEffect';
 import {deviceInfoService} from '../../api/deviceInfoService';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
@@ -38,10 +39,11 @@ export function useReportIssueEffect() {
   const [description, setDescription] = useState('');
   const [complaint, setComplaint] = useState<Complaint>();
 
+  const goOn = useGoOnEffect();
   const [send] = usePostApiEffect(sendReport, {
     showsLoader: true,
     didReceiveErrorHandler: logFailure,
-    didReceiveDataHandler: () => navigation.navigate(Navigation.ReportIssueSuccess),
+    didReceiveDataHandler: () => goOn(() => navigation.navigate(Navigation.ReportIssueSuccess)),
     overrideGenericInternalErrorHandler: ({message}) =>
       BannerNotification.genericError(
         message === LIMIT_REACHED ? t('DiagnosticReport-InputError-Max5Reports') : undefined,

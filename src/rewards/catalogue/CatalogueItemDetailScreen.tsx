@@ -22,7 +22,7 @@ import {
 } from '../../ui/theme/theme';
 import {RewardType} from '../vocabulary';
 import {AdditionalInfoSection} from './AdditionalInfoSection';
-import {isSliderItem, obstacleTo} from './amounts';
+import {isForSale, isSliderItem, obstacleTo} from './amounts';
 import type {CatalogueItem} from './catalogueApi';
 import {RedeemCatalogueCardModalContent, RedeemCatalogueItemModalContent} from './redeemModals';
 import {useCatalogueItemDetailEffect} from './useCatalogueItemDetailEffect';
@@ -44,8 +44,7 @@ export function CatalogueItemDetailScreen({route}: ScreenProps<'CatalogueItemDet
       screenName={SCREEN_NAME}
       route={route}
       hideShadow
-      // What has no price is not for sale.
-      bottom={item?.zestCoinsRequired ? <RedeemSheet item={item} /> : null}
+      bottom={item && isForSale(item) ? <RedeemSheet item={item} /> : null}
     >
       {item ? <ItemDetails item={item} /> : <EmptyView title={t('Global-Label-SthWentWrong')} />}
     </Page>

@@ -19,6 +19,8 @@ test.each([
   [voucher(300, 1), 1000, 1, undefined],
   [voucher(300, 0), 1000, 0, 'out of stock'],
   [voucher(300), 299, 0, 'not enough'],
+  [voucher(0), 0, 5, undefined],
+  [voucher(undefined), 1000, 0, undefined],
 ])('of %j, %i Zestcoins buy at most %i: %s', (item, balance, most, obstacle) => {
   expect(mostVouchers(item, balance)).toBe(most);
   expect(obstacleTo(item, balance)).toBe(obstacle);

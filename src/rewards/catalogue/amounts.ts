@@ -13,17 +13,15 @@ export const isSliderItem = ({zestCoinsMultiplier}: CatalogueItem): boolean => !
 /** What one unit of the slider costs. */
 const ratioOf = ({zestCoinsMultiplier = '1:1'}: CatalogueItem): number => getRatio(zestCoinsMultiplier) || 1;
 
-export const mostVouchers = (item: CatalogueItem, balance: number): number =>
-  item.zestCoinsRequired
-    ? Math.max(
-        0,
-        Math.min(
-          Math.floor(balance / item.zestCoinsRequired),
-          item.voucherCount ?? 0,
-          MAXIMUM_ALLOWED_PURCHASE_BATCH_SIZE,
-        ),
-      )
-    : 0;
+/** Vouchers may be free. What has no price is not for sale, nor is a slider that begins with nothing. */
+export const isForSale = (item: CatalogueItem): boolean =>
+  isSliderItem(item) ? !!item.zestCoinsRequired : item.zestCoinsRequired !== undefined;
+
+export function mostVouchers(item: CatalogueItem, balance: number): number {
+  if (!isForSale(item)) return 0;
+  const affordable = item.zestCoinsRequired ? Math.floor(balance / item.zestCoinsRequired) : Infinity;
+  return Math.max(0, Math.min(affordable, item.voucherCount ?? 0, MAXIMUM_ALLOWED_PURCHASE_BATCH_SIZE));
+}
 
 /** In the partner's unit. */
 export function sliderLimits(item: CatalogueItem, balance: number) {

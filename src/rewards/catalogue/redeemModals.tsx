@@ -1,7 +1,7 @@
 // The contents of the sheet in which the user says how much to redeem.
 import React from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {commaSeparateDigits} from '../../core/text';
+import {commaSeparateDigits, roundDownTwoDecimalPlaces} from '../../core/text';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {HorizontalSlider} from '../../ui/inputs/HorizontalSlider';
@@ -56,9 +56,10 @@ export function RedeemCatalogueCardModalContent(props: RedeemModalProps) {
   const isStar = rewardType === RewardType.CAPITA_STAR;
   const isMoney = rewardType === RewardType.TRANSIT_LINK || rewardType === RewardType.MVL_CREDIT$;
 
-  const shownAmount = (value: number) => (value === max ? value : Math.floor(value));
+  // The ends stand for all that may be spent, and for the least: they need not be whole.
+  const shownAmount = (value: number) => (value === max || value === min ? value : Math.floor(value));
   const redeeming = (value: number) => {
-    const amount = commaSeparateDigits(shownAmount(value));
+    const amount = commaSeparateDigits(roundDownTwoDecimalPlaces(shownAmount(value)));
     if (isMoney) return t('RewardDetails-Modal-Label-Redeeming', {value: amount});
     if (isStar) return t('RewardDetails-Modal-Label-RedeemingStar', {value: amount});
     return t('RewardDetails-Modal-Label-Redeem', {value: `${amount} point${value > 1 ? 's' : ''}`});

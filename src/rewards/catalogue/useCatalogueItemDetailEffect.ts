@@ -25,6 +25,7 @@ export function useCatalogueItemDetailEffect(item: CatalogueItem) {
   const cost = zestcoinsToSpend(item, selectedQuantity, balance);
 
   const [redeemVouchers] = useRedemptionEffect<VoucherRedemption>(catalogueApi.redeemCatalogueItem, {
+    priceOf: ({quantity}) => zestcoinsToSpend(item, quantity, balance),
     onRedeemed: (newBalance, {quantity}) =>
       navigate(
         Navigation.ResultScreen,

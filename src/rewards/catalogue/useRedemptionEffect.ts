@@ -1,20 +1,19 @@
-// Redemptions are paid once. When an attempt ends without an answer, its Zestcoins may be spent all the
-// same: before the next attempt is sent, the balance tells.
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {usePostApiWithOtpValidationEffect} from '../../account/otp/usePostApiWithOtpValidationEffect';
-import {isBusinessRejection, type ApiErrorBody} from '../../api/errorCodes';
-import {AuthenticationError} from '../../api/errors';
+import type {ApiErrorBody} from '../../api/errorCodes';
 import type {ApiResult} from '../../api/httpClient';
-import {onLoginEnd} from '../../api/personalData';
-import {keepBalance, readBalance} from '../balance';
-import {MyWalletPageTabTypes} from '../vocabulary';
-import {walletApi} from '../walletApi';
+import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
+import {useTranslation} from '../../i18n/useTranslation';
+import {BannerNotification} from '../../ui/overlays/banners';
+import {keepBalance} from '../balance';
+import {MyWalletPageTabTypes, type WalletTab} from '../vocabulary';
 import type {RedemptionReply} from './catalogueApi';
-
-const {Rewards, Wallet} = MyWalletPageTabTypes;
+import {redeemOnce} from './redeemOnce';
 
 interface RedemptionHandlers<Body> {
+  /** In Zestcoins. */
+  priceOf: (body: Body) => number;
   /** `sent` is what the back end has accepted. */
   onRedeemed: (balance: number | undefined, sent: Body) => void;
   onRefused: (refusal: ApiErrorBody & {zestcoinsBalance?: number}) => void;
@@ -26,51 +25,34 @@ interface RedemptionHandlers<Body> {
 interface Outcome<Body> {
   sent: Body;
   balance?: number;
-  /** An earlier attempt had worked, and nothing more was paid. */
-  hadWorked?: boolean;
+  /** An earlier attempt had worked, and nothing more was paid. The wallet shows there what it bought. */
+  earlierIn?: WalletTab;
 }
 
-// By item. They outlive their page, for the next attempt may start from another. But not for long: who wants the
-// same again tomorrow gets it.
-const unanswered = new Map<string, {balanceBefore: number; endedAt: number}>();
-const RETRY_MS = 10 * 60_000;
-onLoginEnd(() => unanswered.clear());
-
-export function useRedemptionEffect<Body extends {id: string}>(
+export function useRedemptionEffect<Body extends object>(
   redeem: (body: Body) => Promise<ApiResult<RedemptionReply>>,
-  {onRedeemed, onRefused, onFailed, overrideBackButtonAction}: RedemptionHandlers<Body>,
+  {priceOf, onRedeemed, onRefused, onFailed, overrideBackButtonAction}: RedemptionHandlers<Body>,
 ) {
+  const {t} = useTranslation(WALLET_MANAGEMENT);
   const {navigate} = useScreenNavigation();
 
-  async function redeemOnce(body: Body): Promise<{data: Outcome<Body>}> {
-    const lost = unanswered.get(body.id);
-    if (lost && Date.now() - lost.endedAt < RETRY_MS) {
-      const {data} = await walletApi.getZestCoinsInfo();
-      unanswered.delete(body.id);
-      if (data.total < lost.balanceBefore) return {data: {sent: body, hadWorked: true}};
-    }
-    const balanceBefore = await readBalance();
-    try {
-      const {data} = await redeem(body);
-      const {zestcoinsBalance} = data;
-      if (typeof zestcoinsBalance === 'number') await keepBalance(zestcoinsBalance);
-      return {data: {sent: body, balance: zestcoinsBalance}};
-    } catch (failure) {
-      const isUndecided = !isBusinessRejection(failure) && !(failure instanceof AuthenticationError);
-      if (isUndecided) unanswered.set(body.id, {balanceBefore, endedAt: Date.now()});
-      throw failure;
-    }
+  async function send(body: Body): Promise<{data: Outcome<Body>}> {
+    const {Rewards, Wallet} = MyWalletPageTabTypes;
+    const bill = {price: priceOf(body), walletTab: 'quantity' in body ? Rewards : Wallet};
+    const {data, isEarlier} = await redeemOnce(bill, () => redeem(body));
+    const {zestcoinsBalance: balance, walletTab} = data;
+    if (typeof balance === 'number') await keepBalance(balance);
+    return {data: {sent: body, balance, earlierIn: isEarlier ? walletTab : undefined}};
   }
 
   return usePostApiWithOtpValidationEffect(
-    redeemOnce,
+    send,
     {
       showsLoader: true,
-      didReceiveDataHandler({sent, balance, hadWorked}: Outcome<Body>) {
-        if (!hadWorked) return onRedeemed(balance, sent);
-        // Where it can be seen: among the vouchers, or by the balance and the top-ups.
-        const defaultSelectedTab = 'quantity' in sent ? Rewards : Wallet;
-        navigate(Navigation.MyWallet, {defaultSelectedTab});
+      didReceiveDataHandler({sent, balance, earlierIn}: Outcome<Body>) {
+        if (!earlierIn) return onRedeemed(balance, sent);
+        navigate(Navigation.MyWallet, {defaultSelectedTab: earlierIn});
+        BannerNotification.info(t('RewardDetails-Banner-EarlierRedemptionWorked'));
       },
       didReceiveBusinessErrorHandler(refusal: ApiErrorBody & {zestcoinsBalance?: number}) {
         if (typeof refusal.zestcoinsBalance === 'number') void keepBalance(refusal.zestcoinsBalance);

@@ -14,6 +14,7 @@ import {InfoCard} from '../../ui/cards/Card';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {Page} from '../../ui/page/Page';
 import {PageHeader} from '../../ui/page/PageHeader';
+import {RefreshableScrollView} from '../../ui/states/RefreshableLists';
 import {BulletLines} from '../../ui/text/BulletLines';
 import {Header1, ParaLarge, ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -35,18 +36,19 @@ export function MvlCreditWalletScreen({navigation, route}: ScreenProps<'MvlCredi
       title={t('MyRewards-Card-MVLCreditsWallet-Title')}
       screenName={SCREEN_NAME}
       route={route}
-      request={fetch}
-      bottom={
-        <LargePrimaryButton
-          text={t('MvlCreditWallet-Button-ScanQrCodeToPay')}
-          accessibilityText="Scan QR code to pay"
-          appAnalyticsId={`${SCREEN_NAME}-ScanQRToPay`}
-          disabled={!canPay}
-          onPress={() => navigation.navigate(Navigation.ScanGovWalletQRScreen, {balance: account?.balance})}
-        />
-      }
+      hasOwnScrolling
     >
-      {account ? <Account account={account} navigate={navigation.navigate} /> : null}
+      <RefreshableScrollView apiEffect={fetch} layout={styles.room} contentContainerStyle={styles.content}>
+        {account ? <Account account={account} navigate={navigation.navigate} /> : null}
+      </RefreshableScrollView>
+      {/* Also while the wallet can't be had: it is what people have come for. */}
+      <LargePrimaryButton
+        text={t('MvlCreditWallet-Button-ScanQrCodeToPay')}
+        accessibilityText="Scan QR code to pay"
+        appAnalyticsId={`${SCREEN_NAME}-ScanQRToPay`}
+        disabled={!canPay}
+        onPress={() => navigation.navigate(Navigation.ScanGovWalletQRScreen, {balance: account?.balance})}
+      />
     </Page>
   );
 }
@@ -146,7 +148,11 @@ function ExpiringCredit({account: {expiringCredits}}: {account: MvlCreditAccount
   );
 }
 
+const medium = defaultSpacing(SpacingType.Medium);
+
 const styles = StyleSheet.create({
+  room: {flex: 1},
+  content: {flexGrow: 1, padding: medium, gap: medium},
   balance: {alignItems: 'center', gap: defaultSpacing(SpacingType.Small)},
   line: {alignSelf: 'stretch', height: 1, backgroundColor: ColorName.LinenMedium},
   link: {alignSelf: 'flex-start'},

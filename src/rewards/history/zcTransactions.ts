@@ -64,11 +64,17 @@ export const zcTransactionsApi = {
   },
 };
 
+/** A label that is no date stands as it is. */
+function shownDay(dateLabel: string): string {
+  const isDate = !Number.isNaN(Date.parse(dateLabel));
+  return isDate ? convertToDateString(dateLabel, BIG_DATE) : dateLabel;
+}
+
 /** Days without rows are left out. */
 const byDay = <Item>(days: DaySection<Item>[] = [], isShown: (item: Item) => boolean = () => true) =>
   days
     .map(({dateLabel, items = []}) => ({
-      title: convertToDateString(dateLabel, BIG_DATE),
+      title: shownDay(dateLabel),
       data: items.filter(isShown),
     }))
     .filter(({data}) => data.length > 0);

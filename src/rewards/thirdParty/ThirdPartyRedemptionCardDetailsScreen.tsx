@@ -1,5 +1,4 @@
 import React from 'react';
-import {AppConfig} from '../../core/appConfig';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
@@ -51,7 +50,6 @@ export function ThirdPartyRedemptionCardDetailsScreen({
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const {name = '', imageUrl, catalogueId = '', selectedQuantity = 0, rewardType} = route.params ?? {};
   const isMember = name === RewardsName.CAPITA_STAR;
-  const takesLetters = isMember && AppConfig.capitaStarMemberID13CharactersToggle === 'true';
   const verifiesIdentity = useFeatureFlag(featureToggleNames.canIdSingpassVerificationToggle);
   const card = useCardDetailsEffect(name);
   const {passesMemberCheck, passesCardCheck} = useCardChecks(card.setInvalidErrorMessage);
@@ -99,9 +97,7 @@ export function ThirdPartyRedemptionCardDetailsScreen({
         imageUrl={imageUrl}
         maxLength={card.maxLength}
         label={t(isMember ? 'RewardDetails-InputLabel-MemberID' : 'CardDetails-InputLabel-CANID')}
-        placeholder={t(
-          takesLetters ? 'RewardDetails-InputText-EnterMemberID' : 'CardDetails-InputText-EnterID',
-        )}
+        placeholder={t(isMember ? 'RewardDetails-InputText-EnterMemberID' : 'CardDetails-InputText-EnterID')}
         onUserInputChange={card.onUserInputChange}
         errorMessage={card.invalidErrorMessage}
         // A member's number has letters, whatever its length.

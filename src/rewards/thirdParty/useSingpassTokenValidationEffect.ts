@@ -37,22 +37,20 @@ export function useSingpassTokenValidationEffect(): void {
   const {authToken = '', state = '', redeemRequestBody} = useScreenParams<'SingpassTokenValidationScreen'>();
   const openRefusalPage = useRefusalPage();
 
+  const openWallet = () => navigate(Navigation.MyWallet, {defaultSelectedTab: MyWalletPageTabTypes.Wallet});
   const askToCancel = (onNo?: () => void) =>
     Alert.alert(
       t('Global-Prompt-Title-CancelVerification'),
       t('Global-Prompt-Desc-CancelVerification'),
       [
         {text: t('Global-CTA-No'), style: 'cancel', onPress: onNo},
-        {
-          text: t('Global-CTA-YesCancel'),
-          style: 'destructive',
-          onPress: () => navigate(Navigation.MyWallet, {defaultSelectedTab: MyWalletPageTabTypes.Wallet}),
-        },
+        {text: t('Global-CTA-YesCancel'), style: 'destructive', onPress: openWallet},
       ],
       {cancelable: false},
     );
 
   const [redeem] = useRedemptionEffect<ThirdPartyRedeemRequest>(catalogueApi.redeemThirdParty, {
+    priceOf: ({pointsRedeemed}) => pointsRedeemed,
     onRedeemed: zestcoinsBalance =>
       navigate(Navigation.ResultScreen, {
         header: t('RewardDetails-Success-Title'),
@@ -61,7 +59,8 @@ export function useSingpassTokenValidationEffect(): void {
         zestcoinsBalance,
       }),
     onRefused: ({code}) => openRefusalPage(code),
-    onFailed: () => openRefusalPage(),
+    // Nobody knows whether it has worked. The wallet's balance and top-ups tell.
+    onFailed: openWallet,
     overrideBackButtonAction: () => askToCancel(),
   });
   const send = () => {

@@ -43,6 +43,7 @@ export function useThirdPartyRedemptionEffect(onRedeemed: (balance?: number) => 
   const [sendRequest, {isLoading}] = useRedemptionEffect<ThirdPartyRedeemRequest>(
     catalogueApi.redeemThirdParty,
     {
+      priceOf: ({pointsRedeemed}) => pointsRedeemed,
       onRedeemed,
       onRefused({code}) {
         if (code === NOT_ENOUGH) {

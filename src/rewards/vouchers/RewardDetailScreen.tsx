@@ -40,6 +40,7 @@ export function RewardDetailScreen({route}: ScreenProps<'RewardDetail'>) {
       screenName={SCREEN_NAME}
       route={route}
       hideShadow
+      keepsBarInReach
       bottom={reward ? <UseVoucher reward={reward} /> : null}
     >
       {reward ? <VoucherDetails reward={reward} /> : <EmptyView title={t('Global-Label-SthWentWrong')} />}

@@ -11,8 +11,8 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {Page} from '../../ui/page/Page';
 import {Header1} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
-import {catalogueApi} from '../catalogue/catalogueApi';
 import {MyWalletPageTabTypes} from '../vocabulary';
+import {claimOnce} from './claimOnce';
 
 const VOUCHER_CODE_LENGTH = 13;
 
@@ -22,7 +22,7 @@ export function VoucherClaimScreen({navigation, route}: ScreenProps<'VoucherClai
   const [voucherCode, setVoucherCode] = useState('');
   const [isRefused, setIsRefused] = useState(false);
   const invalidCode = t('VoucherCode-BannerError-InvalidCode');
-  const [claim] = usePostApiEffect(catalogueApi.claimVoucher, {
+  const [claim] = usePostApiEffect(claimOnce, {
     showsLoader: true,
     didReceiveDataHandler: () =>
       navigation.navigate(Navigation.ResultScreen, {
@@ -65,7 +65,7 @@ export function VoucherClaimScreen({navigation, route}: ScreenProps<'VoucherClai
         accessibilityText="Submit"
         appAnalyticsId="MyWalletScreen-VoucherClaim-Submit"
         disabled={!isValid}
-        onPress={() => void claim({voucherCode})}
+        onPress={() => void claim(voucherCode)}
       />
     </Page>
   );

@@ -25,7 +25,9 @@ export function useVoucherStages(reward: WalletReward, screenName: string) {
   const [isPinSent, setIsPinSent] = useState(false);
   /** Kept when the sheet is closed and opened again. */
   const [isPinUnsettled, setIsPinUnsettled] = useState(false);
-  const {rewardCode, activate} = useActivation(reward);
+  const openMyRewards = () =>
+    navigate(Navigation.MyWallet, {defaultSelectedTab: MyWalletPageTabTypes.Rewards});
+  const {rewardCode, activate} = useActivation(reward, openMyRewards);
   const {isVoucherActive, check, forget} = useStatusCheck(rewardCode);
 
   const ownMode = reward.defaultUsageMode ?? RewardUsageMode.IN_STORE;
@@ -95,14 +97,17 @@ export function useVoucherStages(reward: WalletReward, screenName: string) {
     modalContent: <FinishWithSuccessStage name={reward.name} />,
     ctaLabel: t('Rewards-CTA-GoToMyRewards'),
     hideCancelButton: true,
-    onStageSubmit: () => navigate(Navigation.MyWallet, {defaultSelectedTab: MyWalletPageTabTypes.Rewards}),
+    onStageSubmit: openMyRewards,
   };
   const way = isPinned ? [pin] : reward.hasMerchants ? [usageMode, code] : [code];
   return {wizard, stages: [reminder, ...way, success]};
 }
 
-/** The back end gives the same code when it is asked again. */
-function useActivation({id}: WalletReward) {
+/**
+ * The back end gives the same code when it is asked again. It refuses a voucher that has been used elsewhere: no
+ * further try would help, and the list of those that are left tells.
+ */
+function useActivation({id}: WalletReward, onRefused: () => void) {
   const [rewardCode, setRewardCode] = useState('');
   const isActivated = useRef(false);
   const [send] = usePostApiEffect(walletApi.activateReward, {
@@ -113,6 +118,7 @@ function useActivation({id}: WalletReward) {
       isActivated.current = true;
       KTLRNLogger.info('Rewards', 'Reward activated.');
     },
+    didReceiveValidationErrorHandler: onRefused,
   });
   return {
     rewardCode,

@@ -49,6 +49,15 @@ test('an activation without a code leads to no code', async () => {
   expect(await screen.findByText('TAV50388')).toBeVisible();
 });
 
+test('a voucher that was used on another phone leads to those that are left', async () => {
+  const {world} = await use('503');
+  const {vouchers} = holdingsOf({world, person: world.people.get('amara')!});
+  vouchers.pop();
+  await press('Next');
+  expect(await screen.findByText('$5 Heron Market voucher')).toBeVisible();
+  expect(screen.queryByText('Swallow Cinema ticket')).toBeNull();
+});
+
 test('a PIN whose answer got lost has worked when the next try finds the voucher used', async () => {
   const {world, left} = await use('502');
   await press('Next');
@@ -72,7 +81,7 @@ test('a PIN whose answer got lost has worked when the next try finds the voucher
 });
 
 test('a refused code says so until it is changed, and is sent again when typed again', async () => {
-  const {timesAsked} = await renderApp({as: 'amara', at: 'VoucherClaim'});
+  const {world, timesAsked} = await renderApp({as: 'amara', at: 'VoucherClaim'});
   const type = async (code: string) => fireEvent.changeText(await screen.findByTestId('voucher-code'), code);
   const invalid = 'Sorry, your code seems to be invalid. Please try again.';
   await type('1234567890123');
@@ -84,6 +93,8 @@ test('a refused code says so until it is changed, and is sent again when typed a
   fireEvent.press(screen.getByText('Submit'));
   await waitFor(() => expect(timesAsked('catalogue/claim')).toBe(2));
 
+  // Its answer gets lost, and a second try would be refused.
+  world.faults.push({kind: 'answer lost', path: '/catalogue/claim', times: 1});
   await type('7700000000012');
   await waitFor(() => expect(screen.getByText('Submit')).toBeEnabled());
   fireEvent.press(screen.getByText('Submit'));

@@ -31,6 +31,7 @@ export function MvlCreditTransactionSuccessScreen({
 }: ScreenProps<'MvlCreditTransactionSuccessScreen'>) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   usePreventHardwareBackPressEffect();
+  // A link brings the amount as a text.
   const {amount = 0, paymentRefText = '', merchant = '', dateTime} = route.params ?? {};
   const paidAt =
     dateTime && convertToDefaultZoneWithFormat(dateTime, `${BIG_DATE}, ${TWELVE_HOUR_TIME_FORMAT}`);
@@ -50,7 +51,7 @@ export function MvlCreditTransactionSuccessScreen({
           textAlign="center"
         />
         <Image source={AppAssets.images.rewards.mvlCreditPaymentSuccess} accessibilityIgnoresInvertColors />
-        <Header1 weight={FontWeight.SemiBold} text={currencyFormat(amount)} textAlign="center" />
+        <Header1 weight={FontWeight.SemiBold} text={currencyFormat(Number(amount))} textAlign="center" />
         <View>
           {lines.map(line => (
             <ParaLarge key={line} weight={FontWeight.SemiBold} text={line} textAlign="center" />

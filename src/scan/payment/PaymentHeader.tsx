@@ -8,7 +8,8 @@ import {FontWeight} from '../../ui/theme/theme';
 
 interface PaymentHeaderProps {
   merchantName: string;
-  balance?: number;
+  /** A link brings it as a text. */
+  balance?: number | string;
 }
 
 /** Whom to pay, and from how much. */
@@ -19,7 +20,10 @@ export function PaymentHeader({merchantName, balance}: PaymentHeaderProps) {
       <Header1 weight={FontWeight.ExtraBold} text={t('MVLCreditsWallet-Payment-Title')} textAlign="left" />
       <ParaLarge weight={FontWeight.SemiBold} text={merchantName} />
       {balance === undefined ? null : (
-        <TextWithLabel label={t('MVLCreditsWallet-Label-AvailableBalance')} text={currencyFormat(balance)} />
+        <TextWithLabel
+          label={t('MVLCreditsWallet-Label-AvailableBalance')}
+          text={currencyFormat(Number(balance))}
+        />
       )}
     </>
   );

@@ -42,6 +42,8 @@ export function SendGovWalletScanDataScreen({route}: ScreenProps<'SendGovWalletS
   if (!merchant) return <ScanLoader />;
   return (
     <MvlCreditTransactionScreen
+      // Another merchant's amount begins anew.
+      key={code?.qrCodeData}
       merchantDetail={merchant}
       qrData={code?.qrCodeData ?? ''}
       // A link brings it as a text.

@@ -48,15 +48,7 @@ export function SeriesProgressView({
   const message = dashboard?.bannerMessage;
   const hasMessage = !!message && Object.keys(message).length > 0;
   const content = (
-    <ScrollView
-      showsVerticalScrollIndicator={false}
-      tabIndex={0}
-      onStartShouldSetResponderCapture={() => {
-        // The touch goes on to its target.
-        setOpenTask(undefined);
-        return false;
-      }}
-    >
+    <ScrollView showsVerticalScrollIndicator={false} tabIndex={0}>
       {hasMessage || isOver ? <MessagesPicture uri={details?.messageBannerImgUrl} /> : null}
       <View style={styles.content}>
         {isOver ? <SeriesCompletedAlertBanner seriesName={seriesName} /> : null}
@@ -94,7 +86,15 @@ export function SeriesProgressView({
     </ScrollView>
   );
   return (
-    <View style={styles.room}>
+    <View
+      style={styles.room}
+      // Not on the scroll view, which puts its own in its place.
+      onStartShouldSetResponderCapture={() => {
+        // The touch goes on to its target.
+        setOpenTask(undefined);
+        return false;
+      }}
+    >
       {FetchHandlerScreen({fetch}) ?? content}
       {award ? (
         <PlayGOCModal

@@ -27,7 +27,12 @@ export function QuizQuestionnaireScreen({navigation, route}: ScreenProps<'QuizQu
   const {quizId = '', taskId = ''} = route.params ?? {};
   const {t} = useTranslation(SERIES_MANAGEMENT);
   const [quiz, fetch] = useGetApiEffect(quizApi.getQuiz, quizId);
-  useRefocusEffect(fetch.retry);
+  // Whoever tries again begins anew. Whoever has only read a message goes on with the answers given so far.
+  const isSaved = useRef(false);
+  useRefocusEffect(() => {
+    if (isSaved.current || !quiz) fetch.retry();
+    isSaved.current = false;
+  });
 
   const marking = useRef<QuizQuestionResult[]>([]);
   const save = useSaveTaskResponse(({zestCoins, taskCompletionStatus, userGoCAwardId}) => {
@@ -35,6 +40,7 @@ export function QuizQuestionnaireScreen({navigation, route}: ScreenProps<'QuizQu
       name: AnalyticsEvents.Clicked,
       params: {eventName: 'Quiz-Details-SubmitButton', taskId: sha256Hex(taskId)},
     });
+    isSaved.current = true;
     navigation.navigate(Navigation.QuizResultScreen, {
       rewards: zestCoins,
       status: taskCompletionStatus,

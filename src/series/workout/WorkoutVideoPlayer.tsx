@@ -40,6 +40,7 @@ export function WorkoutVideoPlayer(props: WorkoutVideoPlayerProps) {
   const played = useRef(0);
   const [startAt, setStartAt] = useState(0);
   const [isWaiting, setIsWaiting] = useState(true);
+  const [hasPicture, setHasPicture] = useState(false);
   /** What the system says about it. */
   const [trouble, setTrouble] = useState<string>();
   const [error, setError] = useState<VideoPlaybackErrorKind>();
@@ -70,6 +71,7 @@ export function WorkoutVideoPlayer(props: WorkoutVideoPlayerProps) {
   if (error) {
     const tryAgain = () => {
       setStartAt(played.current);
+      setHasPicture(false);
       setIsWaiting(true);
       setTrouble(undefined);
       setError(undefined);
@@ -88,13 +90,23 @@ export function WorkoutVideoPlayer(props: WorkoutVideoPlayerProps) {
         startAt={startAt}
         style={styles.video}
         onProgress={seconds => {
-          if (seconds > played.current) setIsWaiting(false);
+          if (seconds > played.current) {
+            setIsWaiting(false);
+            setHasPicture(true);
+          }
           played.current = seconds;
         }}
         onWaiting={setIsWaiting}
         onEnd={onVideoEnd}
         onError={setTrouble}
       />
+      {hasPicture ? null : (
+        <Image
+          source={AppAssets.images.icons.rewardsCataloguePlaceHolder}
+          style={styles.poster}
+          accessibilityIgnoresInvertColors
+        />
+      )}
       {isStalled ? <InlineLoader /> : null}
     </View>
   );
@@ -141,6 +153,7 @@ const styles = StyleSheet.create({
   },
   // Browsers need both sides told.
   video: {position: 'absolute', width: '100%', height: '100%'},
+  poster: {position: 'absolute', width: '100%', height: '100%', resizeMode: 'stretch'},
   error: {
     alignItems: 'center',
     gap: defaultSpacing(SpacingType.Medium),

@@ -3,6 +3,7 @@ import {KTLRNLogger} from '../../core/logger';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {useScreenParams} from '../../core/screenProps';
+import {numberOfLogin} from '../../api/personalData';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {TavrKeepAwake} from '../../native/keepAwake';
@@ -27,6 +28,7 @@ export function useFWUpdateProgressEffect() {
   const latest = useRef(0);
 
   const run = useEffectEvent(() => {
+    const login = numberOfLogin();
     TavrKeepAwake.activate();
     const subscription = trackerEvents.addListener('FirmwareUpdateProgress', percent => {
       KTLRNLogger.info('Brisko', `updating progress: ${percent}`);
@@ -55,7 +57,7 @@ export function useFWUpdateProgressEffect() {
     };
     // A tracker that answers after all has its new firmware, and its user hears of it.
     const finish = (updatedResult: UpdatedResult) => {
-      if (isGone && !hasFinished) return;
+      if ((isGone && !hasFinished) || numberOfLogin() !== login) return;
       hasFinished = true;
       release();
       openOutcome(update, updatedResult);

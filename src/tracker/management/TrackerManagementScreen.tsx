@@ -1,5 +1,4 @@
 import React from 'react';
-import {Image} from 'react-native';
 import {AppConfig} from '../../core/appConfig';
 import {useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
@@ -7,7 +6,6 @@ import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
 import {TRACKER_STATE} from '../../core/sharedTypes';
-import {AppAssets} from '../../assets/AppAssets';
 import {translate} from '../../i18n/i18n';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -17,6 +15,7 @@ import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {Page} from '../../ui/page/Page';
 import type {ActiveTracker} from '../activeTracker';
+import {NotificationBellIcon} from '../NotificationBellIcon';
 import {SoftPairedTrackerNudgeCard} from '../SoftPairedTrackerNudgeCard';
 import {TrackerModels, TrackerType} from '../vocabulary';
 import {GlintaraNudgeCard} from './GlintaraNudgeCard';
@@ -51,7 +50,7 @@ export function TrackerManagementScreen({navigation, route}: ScreenProps<'Tracke
         <NudgeCard
           behaviour={{status: InfoType.Warning}}
           testID="new-tracker-version-update-card"
-          icon={<Image source={AppAssets.images.icons.bell} accessibilityIgnoresInvertColors />}
+          icon={<NotificationBellIcon />}
           title={t('MyFitnessTracker-Alert-FirmwareUpdate-Title')}
           appAnalyticsId={firmwareCardId}
           // A sync holds the tracker.

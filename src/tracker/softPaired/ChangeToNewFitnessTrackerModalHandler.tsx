@@ -4,8 +4,10 @@ import {useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {KTLRNLogger} from '../../core/logger';
+import {Navigation} from '../../core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {joinWithDelimiter} from '../../core/text';
+import {isOnTop} from '../../api/presence';
 import {BottomModal} from '../../ui/overlays/BottomModal';
 import type {ActiveTracker} from '../activeTracker';
 import {ConnectSoftPairedTrackerBottomModal} from './ConnectSoftPairedTrackerBottomModal';
@@ -37,7 +39,8 @@ export function ChangeToNewFitnessTrackerModalHandler() {
   const [isShown, setIsShown] = useState(false);
 
   useEffect(() => {
-    if (!appState.hasTrackerDataReady) return;
+    // Whoever has gone on is offered it at home: each change of screen changes the state.
+    if (!appState.hasTrackerDataReady || !isOnTop(Navigation.HomeScreen)) return;
     takeOffer().then(
       newOffer => {
         if (!newOffer) return;

@@ -6,7 +6,8 @@ import {storeActiveTracker} from '../activeTracker';
 
 test('a tracker that can’t be synced any more is named, and leads to the choice of another', async () => {
   const owner = await renderApp({as: 'amara'});
-  await screen.findByRole('tab', {name: 'Profile'});
+  // Home's answer, which stores the tracker too, has come.
+  await screen.findByText(/^Updated 1 day ago/);
   await storeActiveTracker({...trackersOf(owner).active!, displayInformation: {name: 'Old Pedometer'}});
 
   BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal);

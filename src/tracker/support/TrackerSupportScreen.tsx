@@ -54,7 +54,10 @@ function HotlineCard() {
       behaviour={{status: InfoType.Default}}
       icon={<InfoIcon />}
       title={t('TrackerSupport-NudgeCard-Support-Title')}
-      description={t('TrackerSupport-NudgeCard-Support-Desc', {hotline: CustomerService.HOTLINE})}
+      description={t('TrackerSupport-NudgeCard-Support-Desc', {
+        // Unbroken, so that it can be read off.
+        hotline: CustomerService.HOTLINE.replace(/[ -]/g, mark => (mark === ' ' ? '\u00a0' : '\u2011')),
+      })}
       appAnalyticsId={appAnalyticsId}
       link={{
         text: t('Global-CTA-CallNow'),

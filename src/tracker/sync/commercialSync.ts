@@ -19,15 +19,15 @@ export async function runCommercialTrackerSync(run: SyncRun): Promise<void> {
   callbacks.onSyncCompleted(latestDay);
 }
 
-async function askBackEndToSync({tracker, callbacks, mustBeSameLogin}: SyncRun): Promise<LatestDayActivity> {
-  mustBeSameLogin();
+async function askBackEndToSync({tracker, callbacks, mustStillCount}: SyncRun): Promise<LatestDayActivity> {
+  await mustStillCount();
   const answer = await timed('TrackerUploadData', tracker, async () => {
     const {data} = await syncApi.syncCommercialTracker(tracker.model);
     if (!data) throw new Error('Sync failed');
     return data;
   });
   KTLRNLogger.info('Brisko', `Retrieved steps/mvpa from device is: ${JSON.stringify(answer)}`);
-  mustBeSameLogin();
+  await mustStillCount();
   await callbacks.onActivitiesDataUploaded?.();
   return getLatestDayActivityFromSyncResult(answer);
 }
@@ -48,10 +48,11 @@ function dispatchAuthorisationError(failure: unknown, callbacks: SyncCallbacks):
 }
 
 /** Garmin sends its data to the back end unasked, so that only an ended authorisation is worth a word. */
-export async function checkGarminToken({callbacks}: SyncRun): Promise<void> {
+export async function checkGarminToken({callbacks, mustStillCount}: SyncRun): Promise<void> {
   let error: string | undefined;
   try {
     error = (await garminApi.getDailies()).data?.error;
+    await mustStillCount();
   } catch {
     return;
   }

@@ -35,7 +35,7 @@ export async function runDeviceSync(run: SyncRun): Promise<void> {
 }
 
 async function moveActivities(run: SyncRun): Promise<LatestDayActivity> {
-  const {tracker, callbacks, session, mustBeSameLogin} = run;
+  const {tracker, callbacks, session, mustStillCount} = run;
   const date = await readServerTime();
   const toggles = callbacks.onFetchTrackerToggles();
   await setupTracker(session, tracker, {toggles});
@@ -46,7 +46,7 @@ async function moveActivities(run: SyncRun): Promise<LatestDayActivity> {
     sleep: await readSleepSessions(run, toggles),
   }));
 
-  mustBeSameLogin();
+  await mustStillCount();
   const {data: answer} = await timed('TrackerUploadData', tracker, () =>
     syncApi.sync({date, ...counts, rawSleepSessions: sleep.data, enableActivityAsync: true}),
   );
@@ -54,7 +54,7 @@ async function moveActivities(run: SyncRun): Promise<LatestDayActivity> {
 
   const flag = JSON.parse(await session.use(() => KTLTrackerManager.setLastSyncedFlag()));
   log(`Set last-synced-flag on the tracker, result: ${JSON.stringify(flag)}`);
-  mustBeSameLogin();
+  await mustStillCount();
   await callbacks.onActivitiesDataUploaded?.();
   await updateLastSleepSyncFlag(run, toggles);
   return getLatestDayActivityFromSyncResult(answer, sleep.warning);

@@ -1,6 +1,6 @@
 import {dayOf} from '../../../sandbox/state/calendar';
 import {diaryDay} from '../../../sandbox/state/diary';
-import {deviceCalled} from '../../../sandbox/areas/tracker/devices';
+import {deviceCalled, devicesAround} from '../../../sandbox/areas/tracker/devices';
 import {radioOf} from '../../../sandbox/areas/tracker/manager';
 import {register, trackersOf} from '../../../sandbox/areas/tracker/registry';
 import {createWorld, type World} from '../../../sandbox/state/world';
@@ -14,6 +14,7 @@ import {logIn} from '../../testing/logIn';
 import {storeActiveTracker, type ActiveTracker} from '../activeTracker';
 import {openSession, RELEASE_AFTER_SYNC_MS} from '../deviceSession';
 import {buildDummyConfig} from '../pairingSession';
+import {trackerApi, type TrackerRegistration} from '../trackerApi';
 import {APPLE_HEALTH_KEY, TRACKER_STORAGE_KEYS} from '../vocabulary';
 import {startSync} from './startSync';
 import {syncApi} from './syncApi';
@@ -186,6 +187,58 @@ test('a run whose tracker is taken away sends nothing and leaves the other sessi
   expect(tearDown).not.toHaveBeenCalled();
 });
 
+test.each([
+  {source: 'a tracker', changes: {}, upload: 'sync' as const},
+  {
+    source: 'a fitness app',
+    changes: {model: 'Fitbit', type: 'FitnessApp'},
+    upload: 'syncCommercialTracker' as const,
+  },
+])('what $source has counted never counts for the one chosen meanwhile', async ({changes, upload}) => {
+  const owner = await wear('amara', changes);
+  const before = stepsToday(owner);
+  deviceCalled(owner.world, 'RUDIV3_4102')?.extraSteps.set(dayOf(now), 4000);
+  const sent = jest.spyOn(syncApi, upload);
+  const tearDown = jest.spyOn(KTLTrackerManager, 'teardownDevice');
+  let tearDowns = 0;
+  const chooseGarmin = () => {
+    const answer = trackerApi.registerTracker({
+      deviceId: 'mine',
+      type: 'FitnessApp',
+      name: 'Garmin Connect',
+      model: 'Garmin',
+    });
+    // From here on the back end counts for Garmin, though its answer is still on the way.
+    tearDowns = tearDown.mock.calls.length;
+    return answer;
+  };
+  const read = KTLTrackerManager.getSleepData;
+  jest.spyOn(KTLTrackerManager, 'getSleepData').mockImplementation(async from => {
+    const nights = await read(from);
+    void chooseGarmin();
+    return nights;
+  });
+  const run = sync();
+  if (upload === 'syncCommercialTracker') await chooseGarmin();
+  expect((await run).called).toEqual(['SyncStarted', 'GenericError']);
+  expect(trackersOf(owner).active?.model).toBe('Garmin');
+  expect(sent).not.toHaveBeenCalled();
+  expect(stepsToday(owner)).toBe(before);
+  expect(tearDown).toHaveBeenCalledTimes(tearDowns);
+});
+
+test('a new tracker brings none of the steps that were counted while it lay in its box', async () => {
+  const owner = await wear('tan');
+  const {waiting} = trackersOf(owner);
+  const before = stepsToday(owner);
+  devicesAround(owner.world); // somebody looks at both
+  now += 60 * 60_000;
+  const {steps = 0} = (await sync()).latest;
+  expect(steps).toBeGreaterThan(before);
+  await storeActiveTracker(register(owner, waiting as TrackerRegistration));
+  expect((await sync()).latest.steps).toBe(steps);
+});
+
 test('a second tap starts no second run', async () => {
   await wear('amara');
   const {callbacks, called} = listen();
@@ -208,6 +261,19 @@ describe('Apple Health', () => {
     expect(id).not.toBe('old-phone');
     await sync();
     expect(trackersOf(owner).active?.deviceId).toBe(id);
+  });
+
+  test('of a new phone goes on where the old one stopped, also after a first sync that fails', async () => {
+    const ago = (days: number) => new Date(noon - days * 24 * 60 * 60_000).toISOString();
+    const owner = await wear('amara', {...health, lastSyncedAt: ago(5), registeredAt: ago(90)});
+    const before = stepsToday(owner);
+    const upload = jest.spyOn(syncApi, 'sync');
+    owner.world.faults.push({kind: 'server error', path: '/sync-activities', times: 1});
+    expect((await sync()).called).toEqual(['SyncStarted', 'GenericError']);
+    expect((await sync()).called).toEqual(['SyncStarted', 'SyncCompleted']);
+    expect((await sync()).called).toEqual(['SyncStarted', 'SyncCompleted']);
+    expect(upload.mock.calls.map(([{steps}]) => (steps as unknown[]).length)).toEqual([6, 6, 1]);
+    expect(stepsToday(owner)).toBe(before);
   });
 
   test('of an old phone does not push out the new tracker', async () => {

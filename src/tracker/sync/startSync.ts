@@ -8,8 +8,9 @@ import {refreshDashboardArcPrompt} from '../../core/refreshFlags';
 import {numberOfLogin} from '../../api/personalData';
 import {isInternetReachable} from '../../native/reachability';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {readActiveTracker} from '../activeTracker';
-import {openSession, setupTracker} from '../deviceSession';
+import {isSameTracker, readActiveTracker} from '../activeTracker';
+import {openSession, setupTracker, SourceReplacedError} from '../deviceSession';
+import {numberOfSource} from '../sourceInUse';
 import {TRACKER_ERRORS, TrackerModels} from '../vocabulary';
 import {checkGarminToken, runCommercialTrackerSync} from './commercialSync';
 import {runDeviceSync} from './deviceSync';
@@ -42,6 +43,7 @@ export function startSync(callbacks: SyncCallbacks, appState?: Partial<AppStateS
 
 async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSetters>): Promise<void> {
   const login = numberOfLogin();
+  const source = numberOfSource();
   const isOnline = await getDefaultIfFails(isInternetReachable, undefined);
   const toggles = callbacks.onFetchTrackerToggles();
   if (!isOnline) {
@@ -61,8 +63,12 @@ async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSett
     callbacks,
     session: openSession(),
     refreshArcPrompt,
-    mustBeSameLogin() {
+    async mustStillCount() {
+      // Home may have learnt of a tracker that was paired on another phone.
+      const stored = await readActiveTracker();
       if (numberOfLogin() !== login) throw new Error('The login that began the sync has ended');
+      if (numberOfSource() !== source || !stored || !isSameTracker(stored, tracker))
+        throw new SourceReplacedError();
     },
   };
   const {model} = tracker;

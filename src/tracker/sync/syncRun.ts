@@ -10,8 +10,11 @@ export interface SyncRun {
   callbacks: SyncCallbacks;
   session: DeviceSession;
   refreshArcPrompt: () => void;
-  /** Fails once the login has ended: these are not the next person's steps. */
-  mustBeSameLogin: () => void;
+  /**
+   * Fails once the login has ended or the user has chosen another source: these are not the next person's
+   * steps, and the back end would count them a second time, as the new source's.
+   */
+  mustStillCount: () => Promise<void>;
 }
 
 /** Does the work and reports how long it took. */

@@ -15,7 +15,9 @@ import {useConnectFitbitOAuthEffect} from '../fitbitAuthorisation';
 import {alertBluetoothOffError, getSoftPairedSyncInfo, getSoftPairedSyncInfoV2} from '../trackerUtils';
 import {TrackerModels} from '../vocabulary';
 import {startSync} from './startSync';
+import {tellOfSync} from './finishedSyncs';
 import {codeOf} from './syncErrors';
+import {createSyncPlace} from './syncPlace';
 import type {LatestDayActivity, SyncCallbacks} from './syncTypes';
 
 const {IDLE, SYNCING, ERROR_GENERIC, ERROR_TRACKER_NOT_FOUND} = TRACKER_STATE;
@@ -40,6 +42,7 @@ export function useTrackerSyncBar(input: TrackerSyncBarInput) {
   const [errorCount, setErrorCount] = useState(0);
   const hasCompleted = useRef(false);
   const hasHeard = useRef(false);
+  const [place] = useState(createSyncPlace);
 
   useTranslation(); // draws again when the language changes
   const isInSheet = useFeatureFlag(featureToggleNames.tavrShowBottomModalToNudgeUserToHardPairTrackerToggle);
@@ -60,7 +63,7 @@ export function useTrackerSyncBar(input: TrackerSyncBarInput) {
   };
   const failAndOpen = (...screens: RouteName[]) => {
     enter(ERROR_GENERIC);
-    for (const screen of screens) NavigationService.navigate(screen);
+    if (place.canLeadOn()) for (const screen of screens) NavigationService.navigate(screen);
   };
   const complete = async ({lastSyncedAt}: LatestDayActivity) => {
     await delay(DELAY_FOR_TRACKER_TO_BE_READY_FOR_BLE_SCAN);
@@ -77,27 +80,31 @@ export function useTrackerSyncBar(input: TrackerSyncBarInput) {
       [featureToggleNames.tracker2023SleepStatusCommandToggle]: newest.current.canTellSleepStatus,
     }),
     onSyncStarted: () => enter(SYNCING),
-    onSyncCompleted: latestDay => void complete(latestDay),
+    onSyncCompleted(latestDay) {
+      if (!place.isSameLogin()) return;
+      tellOfSync(latestDay);
+      void complete(latestDay);
+    },
     onGenericError: error => fail(error),
     onTrackerNotFoundError: error => fail(error, ERROR_TRACKER_NOT_FOUND),
     onBluetoothOffError: () => {
       enter(IDLE);
-      alertBluetoothOffError();
+      if (place.isSameLogin()) alertBluetoothOffError();
     },
     onLocationNotGrantedError: () => enter(IDLE),
     onBluetoothConnectNotGrantedError: () => {
       enter(ERROR_GENERIC);
-      NavigationService.navigate('Unauthorized', {screenType: 'androidNearbyDevice'});
+      if (place.canLeadOn()) NavigationService.navigate('Unauthorized', {screenType: 'androidNearbyDevice'});
     },
     onIncompatibleTrackerError: () => {
       enter(ERROR_GENERIC);
-      BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal);
+      if (place.canLeadOn()) BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal);
     },
     onFitbitPermissionError: () => {
       if (!newest.current.isFitbitInBrowser)
         return failAndOpen(Navigation.FitnessAppsSelection, Navigation.ConnectFitbit);
       enter(ERROR_GENERIC);
-      void newest.current.generateAuthUrl();
+      if (place.canLeadOn()) void newest.current.generateAuthUrl();
     },
     onPolarPermissionError: () => failAndOpen(Navigation.FitnessAppsSelection, Navigation.ConnectPolar),
     onHuaweiPermissionError: () => failAndOpen(Navigation.FitnessAppsSelection, Navigation.ConnectHuawei),
@@ -105,7 +112,10 @@ export function useTrackerSyncBar(input: TrackerSyncBarInput) {
     onActxaDeviceIdMismatchError: () => failAndOpen(Navigation.FitnessAppsSelection, Navigation.ConnectActxa),
     onSamsungDeviceIdNotFoundError: () => {
       enter(ERROR_GENERIC);
-      NavigationService.navigate(Navigation.FitnessAppsSelection, {selection: TrackerModels.SAMSUNG_HEALTH});
+      if (place.canLeadOn())
+        NavigationService.navigate(Navigation.FitnessAppsSelection, {
+          selection: TrackerModels.SAMSUNG_HEALTH,
+        });
     },
     onSamsungHealthPermissionError: () => enter(ERROR_GENERIC),
   }));
@@ -123,6 +133,7 @@ export function useTrackerSyncBar(input: TrackerSyncBarInput) {
     async startSync() {
       setSyncState(SYNCING);
       hasHeard.current = false;
+      place.note();
       await startSync(callbacks);
       // Some runs have nothing to sync and nothing to say.
       if (!hasHeard.current) enter(IDLE);

@@ -111,8 +111,10 @@ export function Touchable({
       disabled={disabled}
       onPress={() => runOnce(onPress)}
       style={[
+        {opacity: Opacity.Enabled},
+        // Also dims what looks off and still answers a press.
         style,
-        {opacity: disabled ? opacity || Opacity.Disabled : Opacity.Enabled},
+        disabled && {opacity: opacity || Opacity.Disabled},
         !isControl && styles.content,
       ]}
       testID={testID}

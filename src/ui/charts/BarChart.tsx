@@ -5,7 +5,7 @@ import {Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle}
 import Svg, {Path} from 'react-native-svg';
 import {commaSeparateDigits} from '../../core/text';
 import {ParaSmallest} from '../text/text';
-import {ColorType, defaultColor, FontWeight, Radius} from '../theme/theme';
+import {ColorName, ColorType, defaultColor, FontWeight, Radius} from '../theme/theme';
 import {drawable, LimitLines, scaleOf, useChartSize, type ChartLimitLine} from './chartFrame';
 
 export interface BarChartData {
@@ -40,9 +40,9 @@ interface BarChartProps {
 /** Of a bar in its place. */
 const BAR_SHARE = 0.5;
 const AXIS_HEIGHT = 22;
+const VALUE_HEIGHT = 18;
 /** Beside the bars, for the names of the lines. */
 const LINE_NAMES_WIDTH = 48;
-const VALUE_HEIGHT = 16;
 
 export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps) {
   const {width, height, onLayout} = useChartSize(style);
@@ -58,15 +58,13 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
   const marginLeft = limits.length ? LINE_NAMES_WIDTH : 0;
   const slot = (width - marginLeft) / Math.max(1, data.visibleXRangeMaximum);
   const textOf = (value: number) => commaSeparateDigits(value.toFixed(fixed));
-  /** Right above the bar, or above a line that would run through the text. */
-  const footOfText = (sum: number) => {
-    const top = topOf(sum);
-    const lines = limits.map(({value}) => topOf(value));
-    return Math.min(top, ...lines.filter(line => line < top && line > top - VALUE_HEIGHT)) - 2;
-  };
+  const isOnLine = (sum: number) =>
+    limits.some(({value}) => value > sum && topOf(value) > topOf(sum) - VALUE_HEIGHT);
 
   return (
     <View style={style} testID={testId} onLayout={onLayout}>
+      {/* Behind the values: one that stands on a line interrupts it. */}
+      <LimitLines limits={limits} topOf={topOf} />
       <ScrollView
         horizontal
         ref={scrollView}
@@ -115,8 +113,13 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
                 ]}
               >
                 {sum > 0 ? (
-                  <View style={[styles.value, {bottom: height - footOfText(sum)}]}>
-                    <ParaSmallest weight={FontWeight.SemiBold} text={textOf(sum)} color={data.labelColor} />
+                  <View style={[styles.value, {bottom: height - topOf(sum) + 2}]}>
+                    <ParaSmallest
+                      weight={FontWeight.SemiBold}
+                      text={textOf(sum)}
+                      color={data.labelColor}
+                      layout={isOnLine(sum) && styles.onLine}
+                    />
                   </View>
                 ) : null}
               </Pressable>
@@ -124,7 +127,6 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
           })}
         </View>
       </ScrollView>
-      <LimitLines limits={limits} topOf={topOf} />
     </View>
   );
 }
@@ -188,4 +190,5 @@ const styles = StyleSheet.create({
   selected: {backgroundColor: `${defaultColor(ColorType.Base, 0)}0D`},
   // Wider than its place if it has to be.
   value: {position: 'absolute', left: -8, right: -8, alignItems: 'center'},
+  onLine: {backgroundColor: ColorName.Linen, paddingHorizontal: 2, borderRadius: 2},
 });

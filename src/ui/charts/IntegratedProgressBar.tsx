@@ -80,7 +80,7 @@ export function IntegratedProgressBar({
           );
         })}
       </Svg>
-      <View style={styles.middle}>
+      <View style={[styles.middle, !hasPicture && styles.textAlone]}>
         {hasPicture ? (
           <Image
             source={{uri: assetURL}}
@@ -155,5 +155,7 @@ const styles = StyleSheet.create({
     height: '80%',
     pointerEvents: 'none',
   },
+  // Below the markers, which would touch a wide text.
+  textAlone: {justifyContent: 'center'},
   picture: {width: '75%', height: '60%', alignSelf: 'center'},
 });

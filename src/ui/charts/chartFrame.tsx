@@ -47,7 +47,7 @@ interface LimitLinesProps {
   topOf: (value: number) => number;
 }
 
-/** Over the drawing, and out of the way of touches. */
+/** Out of the way of touches. */
 export const LimitLines = ({limits, topOf}: LimitLinesProps) => (
   <View style={styles.lines}>
     {limits.map(({value, label, color}) => (

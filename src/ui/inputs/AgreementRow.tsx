@@ -1,5 +1,6 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
+import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
 import {LinkInMiddleText} from '../text/LinkInMiddleText';
 import {ColorName, defaultSpacing, SpacingType} from '../theme/theme';
 import {CheckBox} from './checkBoxes';
@@ -13,6 +14,8 @@ interface AgreementRowProps {
   /** The sentence when missing. */
   accessibilityText?: string;
   appAnalyticsId: string;
+  /** Of the link. */
+  termsAnalyticsId: string;
 }
 
 /** The strip above a button that needs an agreement first. */
@@ -23,6 +26,7 @@ export const AgreementRow = ({
   openTerms,
   accessibilityText = texts.firstHalfText + texts.linkText + texts.secondHalfText,
   appAnalyticsId,
+  termsAnalyticsId,
 }: AgreementRowProps) => (
   <View style={styles.row}>
     <CheckBox
@@ -32,7 +36,14 @@ export const AgreementRow = ({
       appAnalyticsId={appAnalyticsId}
     />
     <View style={styles.text}>
-      <LinkInMiddleText {...texts} color={ColorName.LinenDarkest} onPress={openTerms} />
+      <LinkInMiddleText
+        {...texts}
+        color={ColorName.LinenDarkest}
+        onPress={() => {
+          openTerms();
+          logAnalyticsEvent({name: AnalyticsEvents.Clicked, params: {eventName: termsAnalyticsId}});
+        }}
+      />
     </View>
   </View>
 );

@@ -45,6 +45,19 @@ test('a new try takes back what was said of the last one, and nothing else', () 
   expect(screen.getByText('Saved')).toBeVisible();
 });
 
+test('what the app says unasked waits until a success has been read', () => {
+  const tell = jest.fn();
+  act(() => BannerNotification.success('Saved'));
+  act(() => BannerNotification.afterSuccess(tell));
+  pass(4000);
+  expect(screen.getByText('Saved')).toBeVisible();
+  expect(tell).not.toHaveBeenCalled();
+  pass(1000);
+  expect(tell).toHaveBeenCalledTimes(1);
+  BannerNotification.afterSuccess(tell);
+  expect(tell).toHaveBeenCalledTimes(2);
+});
+
 test('a tap closes the banner and runs its action once', () => {
   const open = jest.fn();
   act(() => PushNotificationBanner.show('Your session starts soon', open));

@@ -16,6 +16,7 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
   const [drawnHeight, setDrawnHeight] = useState(height);
   const slot = useRef({state: 'free' as 'free' | 'open' | 'closing', next: null as BannerRequest | null});
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const toldWhenFree = useRef<(() => void)[]>([]);
 
   const slide = (toValue: 0 | 1, onEnd: () => void) =>
     Animated.timing(position, {toValue, duration: SLIDE_MS, useNativeDriver: false}).start(
@@ -26,7 +27,7 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
     const {next} = slot.current;
     slot.current = {state: next ? 'open' : 'free', next: null};
     setRequest(next);
-    if (!next) return;
+    if (!next) return toldWhenFree.current.splice(0).forEach(tell => tell());
     // Android and browsers announce the slot by themselves.
     if (platformUtils.isiOS()) AccessibilityInfo.announceForAccessibility(next.message);
     slide(1, () => {
@@ -48,6 +49,10 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
     end(ended) {
       if (slot.current.next === ended) slot.current.next = null;
       else if (request === ended) close();
+    },
+    whenRead(awaited, tell) {
+      if (request === awaited || slot.current.next === awaited) toldWhenFree.current.push(tell);
+      else tell();
     },
   }));
   useEffect(

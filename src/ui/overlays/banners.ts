@@ -24,6 +24,8 @@ export interface BannerHost {
   show(request: BannerRequest): void;
   /** Takes the request back, if it is still shown or waiting. */
   end(request: BannerRequest): void;
+  /** Tells when the slot is free again; at once if the request is neither shown nor waiting. */
+  whenRead(request: BannerRequest, tell: () => void): void;
 }
 
 const errorColor = defaultColor(ColorType.Accent, 0);
@@ -45,6 +47,7 @@ export const bannerStyles = {
 };
 
 let lastError: BannerRequest | undefined;
+let lastSuccess: BannerRequest | undefined;
 
 /** Outcomes: a failed request, a lost connection, a saved change. */
 export const BannerNotification = {
@@ -57,10 +60,18 @@ export const BannerNotification = {
     showIn(BannerNotification.notification, message, {style: {backgroundColor}}, onPress);
   },
   success(message: string, onPress?: () => void): void {
-    showIn(BannerNotification.notification, message, {style: bannerStyles.successStyle}, onPress);
+    const look = {style: bannerStyles.successStyle};
+    lastSuccess = showIn(BannerNotification.notification, message, look, onPress);
+  },
+  /** For what the app says unasked: people first read that their own doing has succeeded. */
+  afterSuccess(tell: () => void): void {
+    if (lastSuccess && BannerNotification.notification)
+      BannerNotification.notification.whenRead(lastSuccess, tell);
+    else tell();
   },
   info(message: string, onPress?: () => void): void {
-    showIn(BannerNotification.notification, message, {style: bannerStyles.infoStyle}, onPress);
+    // Some refusals are told like this.
+    lastError = showIn(BannerNotification.notification, message, {style: bannerStyles.infoStyle}, onPress);
   },
   /** Takes a text key or a finished text; without one it says that something went wrong. */
   genericError(message?: string): void {

@@ -43,6 +43,8 @@ interface PageProps extends Pick<
   /** For a page that brings into sight what has just appeared. */
   scrollRef?: Ref<ScrollView>;
   showBackButton?: boolean;
+  /** The way back stays open while a sheet of the page's `bottom` darkens the rest. */
+  keepsBarInReach?: boolean;
   /** In place of the step back. */
   onBack?: () => void;
   backgroundType?: BackgroundType;
@@ -61,6 +63,7 @@ export function Page({
   hasOwnScrolling,
   scrollRef,
   showBackButton = true,
+  keepsBarInReach,
   onBack,
   backgroundType,
   contentStyle,
@@ -77,6 +80,7 @@ export function Page({
           showBackButton={showBackButton}
           disableDefaultBackButtonAction={!!onBack}
           backButtonAction={onBack}
+          style={keepsBarInReach && styles.inReach}
         />
         {hasOwnScrolling ? (
           children
@@ -117,5 +121,7 @@ const medium = defaultSpacing(SpacingType.Medium);
 const styles = StyleSheet.create({
   room: {flex: 1},
   page: {flexGrow: 1},
+  // Between a sheet and what it darkens.
+  inReach: {zIndex: 1005},
   content: {flexGrow: 1, padding: medium, gap: medium},
 });

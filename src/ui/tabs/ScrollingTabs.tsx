@@ -12,6 +12,7 @@ export interface ScrollingTabsProps {
   onSelected: (value: string) => void;
   testID?: string;
   contentContainerHorizontalPadding?: number;
+  onContentSizeChange?: (width: number) => void;
   appAnalyticsId: string;
 }
 
@@ -31,6 +32,7 @@ export function ScrollingTabs({
   onSelected,
   testID,
   contentContainerHorizontalPadding = 0,
+  onContentSizeChange,
   look,
 }: Props) {
   const [selected, select] = useChoice(selectedValue);
@@ -39,6 +41,7 @@ export function ScrollingTabs({
       horizontal
       showsHorizontalScrollIndicator={false}
       testID={testID}
+      onContentSizeChange={onContentSizeChange}
       style={styles.list}
       contentContainerStyle={{paddingHorizontal: contentContainerHorizontalPadding}}
     >
@@ -77,7 +80,7 @@ export function ScrollingTabs({
 const TOUCH_ROOM = 9;
 
 const styles = StyleSheet.create({
-  list: {flexGrow: 0, marginVertical: -TOUCH_ROOM},
+  list: {flexGrow: 0, maxWidth: '100%', marginVertical: -TOUCH_ROOM},
   tab: {paddingVertical: TOUCH_ROOM, paddingHorizontal: defaultSpacing(SpacingType.Small)},
   label: {marginBottom: defaultSpacing(SpacingType.Small)},
   line: {height: 3, minWidth: 60, borderRadius: 1},

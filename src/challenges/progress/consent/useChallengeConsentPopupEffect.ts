@@ -1,4 +1,5 @@
 import {useEffect, useEffectEvent, useRef} from 'react';
+import {notePlace} from '../../../api/presence';
 import {Navigation} from '../../../core/routeNames';
 import {useScreenNavigation} from '../../../core/screenProps';
 import {translate} from '../../../i18n/i18n';
@@ -37,12 +38,14 @@ export function useChallengeConsentPopupEffect({data, successAction, initShow = 
   );
 
   const gotoTNC = async () => {
+    const isStillHere = notePlace();
     const termsAndConditionsUrl = await whileLoading(() =>
       getMasterTermsAndConditionsUrl(data.termsConditionsUrl),
     );
-    if (termsAndConditionsUrl === undefined || !ref.current) return;
-    ref.current.hideModal();
-    const backButtonAction = () => ref.current?.showModal();
+    if (termsAndConditionsUrl === undefined || !isStillHere()) return;
+    ref.current?.hideModal();
+    // The terms may have closed because a link has led elsewhere.
+    const backButtonAction = () => isStillHere() && ref.current?.showModal();
     navigation.navigate(Navigation.ChallengeTerms, {termsAndConditionsUrl, backButtonAction});
   };
 

@@ -1,6 +1,7 @@
 // Opened from the testers' list; their title is English in every language.
 import React from 'react';
 import {Page} from '../../../ui/page/Page';
+import {barColors} from '../../barColors';
 import type {LeaderboardTab} from '../progressApi';
 import {LeaderboardPage} from './LeaderboardPage';
 import {communitySample, corporateSample} from './samples';
@@ -8,7 +9,7 @@ import {communitySample, corporateSample} from './samples';
 const sampleScreen = (screenName: string, tabs: LeaderboardTab[]) =>
   function SampleScreen() {
     return (
-      <Page title="Challenge Progress" screenName={screenName} hasOwnScrolling>
+      <Page title="Challenge Progress" screenName={screenName} hasOwnScrolling {...barColors}>
         <LeaderboardPage tabs={tabs} screenName={screenName} />
       </Page>
     );

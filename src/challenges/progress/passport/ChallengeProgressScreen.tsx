@@ -7,6 +7,7 @@ import {useTranslation} from '../../../i18n/useTranslation';
 import {Page} from '../../../ui/page/Page';
 import {Header2} from '../../../ui/text/text';
 import {defaultSpacing, FontWeight, Opacity, SpacingType} from '../../../ui/theme/theme';
+import {barColors} from '../../barColors';
 import {ChallengeDetailNudgeCard} from '../cards/ChallengeDetailNudgeCard';
 import type {ChallengeConsentData} from '../../consent/ChallengeConsentModalBoxContainer';
 import {hasConsented} from '../../consent/givenConsents';
@@ -72,6 +73,7 @@ function PassportPage({navigation, route}: PassportScreenProps) {
           screenName={SCREEN_NAME}
         />
       }
+      {...barColors}
     >
       {challengeName ? <Header2 weight={FontWeight.ExtraBold} text={challengeName} /> : null}
       {hasConsent ? null : (

@@ -1,9 +1,10 @@
 import {useEffect, useEffectEvent, useState} from 'react';
+import {useScreenNavigation} from '../../../core/screenProps';
 import {useRefocusEffect} from '../../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../../api/useGetApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../../i18n/namespaces';
 import {useTranslation} from '../../../i18n/useTranslation';
-import {InfoNotification} from '../../../ui/overlays/banners';
+import {BannerNotification, InfoNotification} from '../../../ui/overlays/banners';
 import {progressApi} from '../progressApi';
 import {ChallengeMetrics, displayNameOf, intervalNotice, isComplete, metricToShow} from './passportRules';
 
@@ -22,7 +23,8 @@ export function useChallengeProgressNtvoEffect({
   linkTimestamp,
   isLocked,
 }: PassportRequest) {
-  const {t} = useTranslation(CHALLENGE_MANAGEMENT);
+  const {t, i18n} = useTranslation(CHALLENGE_MANAGEMENT);
+  const navigation = useScreenNavigation();
   const [answer, fetch] = useGetApiEffect(progressApi.fetchChallengeProgressNtvo, challengeId);
   useRefocusEffect(fetch.retry);
 
@@ -39,11 +41,24 @@ export function useChallengeProgressNtvoEffect({
   const checkAndShowFinalPageNotification = useEffectEvent(() => {
     const notice = isLocked ? undefined : intervalNotice(data);
     if (!notice) return;
-    InfoNotification.show(t(notice, {metricDisplayName: displayNameOf(selectedMetric).toLowerCase()}));
+    const text = t(notice, {metricDisplayName: displayNameOf(selectedMetric).toLowerCase()});
+    let isInView = true;
+    // Whoever has just joined reads first that they have.
+    BannerNotification.afterSuccess(() => {
+      if (isInView && navigation.isFocused()) InfoNotification.show(text);
+    });
+    return () => {
+      isInView = false;
+    };
   });
   // Once for each passport that comes into view. A load takes the old answer away first, a refresh doesn't.
   const isShown = !!answer;
-  useEffect(() => checkAndShowFinalPageNotification(), [isShown, selectedMetric, selectedMetricCompleted]);
+  // An app that a link has started may learn its language only now.
+  const {language} = i18n;
+  useEffect(
+    () => checkAndShowFinalPageNotification(),
+    [isShown, selectedMetric, selectedMetricCompleted, language],
+  );
 
   return {
     fetch,

@@ -1,6 +1,6 @@
 import React, {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {dayjs} from '../../../core/dates';
+import {dayjs, phoneToday} from '../../../core/dates';
 import {joinWithDelimiter} from '../../../core/text';
 import {EVENT_MANAGEMENT} from '../../../i18n/namespaces';
 import {useTranslation} from '../../../i18n/useTranslation';
@@ -50,33 +50,38 @@ function DaysAndTime({close, times, filters, applyFilter, screenName}: SheetProp
 
   return (
     <View style={styles.sheet}>
-      <Header3 text={t('FilterEvents-Heading-EventDate')} weight={FontWeight.ExtraBold} />
-      <View style={styles.row}>
-        <ChosenDay label={t('Global-CTA-From')} day={range.startDate} />
-        <ChosenDay label={t('Global-CTA-To')} day={range.endDate} />
+      <View style={styles.choices}>
+        <Header3 text={t('FilterEvents-Heading-EventDate')} weight={FontWeight.ExtraBold} />
+        <View style={styles.row}>
+          <ChosenDay label={t('Global-CTA-From')} day={range.startDate} />
+          <ChosenDay label={t('Global-CTA-To')} day={range.endDate} />
+        </View>
+        <CustomCalendar
+          now={dayjs(today)}
+          minDate={today}
+          maxDate={daysAfter(today, DAYS_AHEAD)}
+          markedDates={{
+            ...(phoneToday() < today && {[phoneToday()]: gone}),
+            ...Object.fromEntries(
+              Object.entries(markedDays(range)).map(([day, mark]) => [day, {...mark, ...chosen}]),
+            ),
+          }}
+          onDayPress={({dateString}) => setRange(last => tapDay(last, dateString))}
+          screenName={screenName}
+        />
+        {times.length ? (
+          <>
+            <Header3 text={t('FilterEvents-Heading-EventStartTime')} weight={FontWeight.ExtraBold} />
+            <Capsule
+              items={times}
+              selectedIndex={times.findIndex(({filterValue}) => filterValue === time)}
+              onSelected={index => setTime(times[index]?.filterValue)}
+              customCapsuleViewStlye={styles.times}
+              appAnalyticsId={joinWithDelimiter([screenName, 'Calendar', 'StartTime'])}
+            />
+          </>
+        ) : null}
       </View>
-      <CustomCalendar
-        now={dayjs(today)}
-        minDate={today}
-        maxDate={daysAfter(today, DAYS_AHEAD)}
-        markedDates={Object.fromEntries(
-          Object.entries(markedDays(range)).map(([day, mark]) => [day, {...mark, ...chosen}]),
-        )}
-        onDayPress={({dateString}) => setRange(last => tapDay(last, dateString))}
-        screenName={screenName}
-      />
-      {times.length ? (
-        <>
-          <Header3 text={t('FilterEvents-Heading-EventStartTime')} weight={FontWeight.ExtraBold} />
-          <Capsule
-            items={times}
-            selectedIndex={times.findIndex(({filterValue}) => filterValue === time)}
-            onSelected={index => setTime(times[index]?.filterValue)}
-            customCapsuleViewStlye={styles.times}
-            appAnalyticsId={joinWithDelimiter([screenName, 'Calendar', 'StartTime'])}
-          />
-        </>
-      ) : null}
       <LargePrimaryButton
         text={t('Global-CTA-Apply')}
         onPress={() => {
@@ -107,13 +112,16 @@ function ChosenDay({label, day}: {label: string; day?: string}) {
   );
 }
 
+// The widget draws the phone's own day as if it could be chosen, which west of Singapore may be yesterday.
+const gone = {disabled: true, customContainerStyle: {paddingTop: 0}};
 const chosen = {color: ColorName.DelightGreen, textColor: ColorName.White};
 const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
-  sheet: {flexGrow: 1, gap: medium, paddingHorizontal: medium},
+  sheet: {flexGrow: 1, gap: medium},
+  choices: {gap: medium, paddingHorizontal: medium},
   row: {flexDirection: 'row', gap: medium},
   day: {flex: 1, gap: 4},
   times: {flexWrap: 'wrap', justifyContent: 'flex-start'},
-  apply: {marginTop: 'auto', marginHorizontal: -medium},
+  apply: {marginTop: 'auto'},
 });

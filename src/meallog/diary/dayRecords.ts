@@ -1,0 +1,38 @@
+// Saving replaces a whole meal: one that opens with a record from before the last save would lose the food of
+// that save. So every record knows when it was asked for, and every day when a meal of it was last sent.
+import {onLoginEnd} from '../../api/personalData';
+import {foodApi, type DailyMealSummary, type MealLogEntry} from '../foodApi';
+import {weekUntil} from './diaryDays';
+
+export interface DayRecord extends DailyMealSummary {
+  /** The number of sendings before it was asked for. */
+  askedAfter: number;
+}
+
+let sendings = 0;
+const lastSendings = new Map<string, number>();
+onLoginEnd(() => lastSendings.clear());
+const noteSending = (day: string) => void lastSendings.set(day, ++sendings);
+
+/** Whether a meal of the day may have been saved since the record was asked for. */
+export const isOutdated = ({date, askedAfter}: DayRecord): boolean =>
+  (lastSendings.get(date) ?? 0) > askedAfter;
+
+/** For whoever has just been given the day's record. */
+export const asNewest = (summary: DailyMealSummary): DayRecord => ({...summary, askedAfter: sendings});
+
+export async function fetchWeekUntil(day: string): Promise<{data: DayRecord[]}> {
+  const askedAfter = sendings;
+  const {data} = await foodApi.getDashboardSummaryForDateRange(weekUntil(day));
+  return {data: data.map(record => ({...record, askedAfter}))};
+}
+
+export async function saveMeal({date, entries}: {date: string; entries: MealLogEntry[]}) {
+  noteSending(date);
+  try {
+    return await foodApi.saveMealLogs(entries);
+  } finally {
+    // What was asked for meanwhile may be older. So may it after a failure, whose meal may have arrived.
+    noteSending(date);
+  }
+}

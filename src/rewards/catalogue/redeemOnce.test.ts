@@ -1,0 +1,77 @@
+import {earn, spend} from '../../../sandbox/state/purse';
+import {forgetPerson, welcomePerson} from '../../api/personalData';
+import {logIn} from '../../testing/logIn';
+import {catalogueApi} from './catalogueApi';
+import {redeemOnce} from './redeemOnce';
+
+const PRICE = 450;
+const AMARA = 'S8604171E';
+
+/** What is lost stays lost: nobody can be asked what became of it either. */
+async function visitShop() {
+  await welcomePerson(AMARA);
+  const {world, person} = await logIn('amara');
+  for (const session of world.sessions.values()) session.elevatedUntil = Infinity;
+  const buy = (loss?: 'answer lost' | 'offline') =>
+    redeemOnce({price: PRICE, walletTab: 'rewards'}, () => {
+      if (loss) world.faults.push({kind: loss, path: '/catalogue/redeem'}, {kind: 'offline'});
+      return catalogueApi.redeemCatalogueItem({id: 'tavr-3001-1', quantity: 1});
+    });
+  return {world, person, buy};
+}
+type Shop = Awaited<ReturnType<typeof visitShop>>;
+
+test.each<{
+  name: string;
+  loss: 'answer lost' | 'offline';
+  meanwhile?: (shop: Shop) => unknown;
+  isEarlier: boolean;
+}>([
+  {name: 'had worked', loss: 'answer lost', isEarlier: true},
+  {
+    name: 'had worked, and more was earned since',
+    loss: 'answer lost',
+    meanwhile: shop => earn(shop, 'Steps', 500),
+    isEarlier: true,
+  },
+  {
+    name: 'had worked, and exactly its price was earned since',
+    loss: 'answer lost',
+    meanwhile: shop => earn(shop, 'Steps', PRICE),
+    isEarlier: true,
+  },
+  {
+    name: 'had worked, and the same person has logged in again',
+    loss: 'answer lost',
+    meanwhile: async () => {
+      await forgetPerson();
+      await welcomePerson(AMARA);
+    },
+    isEarlier: true,
+  },
+  {name: 'had not arrived', loss: 'offline', isEarlier: false},
+  {
+    name: 'had not arrived, and something else was bought since',
+    loss: 'offline',
+    meanwhile: shop => spend(shop, 'SimplyGo', 300),
+    isEarlier: false,
+  },
+])('an attempt without an answer $name', async ({loss, meanwhile, isEarlier}) => {
+  const shop = await visitShop();
+  const {world, person, buy} = shop;
+  person.zestCoins = 3000;
+  // Earned since the app last asked.
+  earn(shop, 'Steps', 500);
+  await expect(buy(loss)).rejects.toThrow();
+  world.faults.splice(0);
+  await meanwhile?.(shop);
+  const before = person.zestCoins;
+
+  const {data, isEarlier: saysEarlier = false} = await buy();
+  expect(saysEarlier).toBe(isEarlier);
+  expect(person.zestCoins).toBe(isEarlier ? before : before - PRICE);
+  expect(data.zestcoinsBalance).toBe(person.zestCoins);
+  // Settled: who wants another one gets it.
+  await buy();
+  expect(person.zestCoins).toBe(isEarlier ? before - PRICE : before - 2 * PRICE);
+});
