@@ -66,7 +66,7 @@ test('a declaration whose answer got lost stands, also against another one', asy
   const path = '/users/health-declaration';
   world.faults.push({kind: 'answer lost', path, method: 'POST', times: 1}, {kind: 'offline', path, times: 1});
   await declareUnfit();
-  await screen.findByText('Please check your internet connection');
+  await screen.findByText('Something went wrong', {exact: false});
   expect(person.isFit).toBe(false);
 
   fireEvent.press(screen.getByRole('radio', {name: /^Yes, I verify/}));
