@@ -1,5 +1,6 @@
 import {fireEvent, screen, waitFor, waitForElementToBeRemoved} from '@testing-library/react-native';
 import {sessionsOf} from '../../../sandbox/areas/events/timetable';
+import {createWorld} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {pressBack} from '../../native/backButton.web';
@@ -7,8 +8,10 @@ import {renderApp} from '../../testing/renderApp';
 
 jest.mock('../../native/backButton', () => jest.requireActual('../../native/backButton.web'));
 
+// Shortly before midnight, no session would be left for today.
+const morning = () => Date.parse('2026-12-23T10:00:00+08:00');
 const open = (as: string, params?: Record<string, unknown>) =>
-  renderApp({as, at: Navigation.ExploreEvents, params});
+  renderApp({as, at: Navigation.ExploreEvents, params, world: createWorld('demo', {now: morning})});
 const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
 async function search(text: string): Promise<void> {
   const box = await screen.findByLabelText('Search by event or location');
