@@ -4,6 +4,7 @@ import path from 'node:path';
 import {chromium, type Browser, type BrowserContextOptions, type Page} from 'playwright-core';
 import type {ScenarioName} from '../sandbox/state/scenarios';
 import {startSandbox, type Sandbox} from '../sandbox/serve/start';
+import {slowdown} from '../scripts/lib/slowdown.mjs';
 
 export {enterCode, fillInLogin, logIn, personNamed} from './logIn';
 
@@ -11,8 +12,17 @@ export const PHONE = {width: 390, height: 844};
 /** The exported app: `npm test` has it in a folder of its own. */
 export const APP = process.env.TAVRIN_WEB ?? path.join(import.meta.dirname, '../dist/web');
 
+/** Only what hangs takes so long. In milliseconds. */
+export const longestWait = () => 20_000 * slowdown();
+
 export const launch = (args: string[] = []): Promise<Browser> =>
-  chromium.launch({executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium', args});
+  chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    args,
+    timeout: 3 * longestWait(),
+    // It would keep this process alive when a run is broken off. The browser ends with it by itself.
+    handleSIGTERM: false,
+  });
 
 let browser: Promise<Browser> | undefined;
 after(async () => (await browser)?.close());
@@ -45,7 +55,7 @@ export async function visit(
     ...context,
   });
   const page = await session.newPage();
-  page.setDefaultTimeout(10_000);
+  page.setDefaultTimeout(longestWait());
   const faults: string[] = [];
   page.on('pageerror', error => faults.push(error.message));
   try {
@@ -76,7 +86,7 @@ export interface PanelState {
 export async function until<Answer>(
   ask: () => Promise<Answer | undefined | false> | Answer | undefined | false,
 ) {
-  for (const end = Date.now() + 10_000; Date.now() < end;) {
+  for (const end = Date.now() + longestWait(); Date.now() < end;) {
     const answer = await ask();
     if (answer) return answer;
     await new Promise(resolve => setTimeout(resolve, 50));

@@ -8,6 +8,7 @@ import type {RunOptions} from 'axe-core';
 import type {Page} from 'playwright-core';
 import {brokenPictures, inWords, violations} from './accessibility';
 import {visit} from './app';
+import {holdStill, takePicture} from './pictures';
 
 const root = path.join(import.meta.dirname, '..');
 const output = path.join(root, 'dist/gallery');
@@ -52,6 +53,14 @@ const emptyItems = (page: Page) =>
       .map(item => item.getAttribute('data-testid')),
   );
 
+const controls = (page: Page) =>
+  page.locator('[data-testid^="gallery-"]').evaluateAll(items =>
+    items.map(item => {
+      const {x, y, width, height} = item.getBoundingClientRect();
+      return {title: item.getAttribute('data-testid')!.replace('gallery-', ''), clip: {x, y, width, height}};
+    }),
+  );
+
 async function look(page: Page, address: string, section: string): Promise<void> {
   const fault = page.waitForEvent('pageerror', {timeout: 0}).then(error => Promise.reject(error));
   await page.goto(`${address}/?gallery=${section}`);
@@ -63,13 +72,17 @@ async function look(page: Page, address: string, section: string): Promise<void>
     assert.deepEqual(await emptyItems(page), []);
     assert.deepEqual(await brokenPictures(page), []);
     await page.screenshot({path: path.join(output, `${section}-${scale}.png`)});
+    for (const {title, clip} of await controls(page)) {
+      const sight = scale === 1 ? 'as it is' : 'in a large font';
+      await takePicture(page, `gallery/${sight}/${section}, ${title}.png`, clip);
+    }
     if (scale === 1) assert.deepEqual(await obstacles(page), []);
   }
 }
 
 test('gallery', {concurrency: 3}, t =>
   visit(async ({page, sandbox}) => {
-    mkdirSync(output, {recursive: true});
+    await holdStill(sandbox.world, page.context());
     const looks = sections.map(section =>
       t.test(section, async () => {
         const own = await page.context().newPage();
@@ -78,6 +91,7 @@ test('gallery', {concurrency: 3}, t =>
       }),
     );
     await Promise.all(looks);
+    mkdirSync(output, {recursive: true});
     writeFileSync(path.join(output, 'contrast.txt'), `${[...hardToRead].sort().join('\n')}\n`);
   }),
 );

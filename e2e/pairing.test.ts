@@ -48,7 +48,7 @@ test('a new user pairs a tracker and sees the first steps at home', () =>
     const steps = page.getByText(/^5\d\d$/);
     await until(async () => {
       // A press that met the button resting, while home loaded once more, has done nothing.
-      await sync.click({timeout: 200}).catch(() => undefined);
+      await sync.evaluateAll(buttons => buttons.forEach(button => (button as HTMLElement).click()));
       return steps.count();
     });
   }));

@@ -4,13 +4,15 @@
 // A new screen joins by its line in e2e/screens/<area>.ts. To look at some areas or routes only:
 //   SCREENS=profile,MyWallet node --import tsx --test e2e/screens.test.ts
 import assert from 'node:assert/strict';
-import {mkdirSync, readdirSync} from 'node:fs';
+import {readdirSync} from 'node:fs';
 import {availableParallelism} from 'node:os';
 import path from 'node:path';
 import {before, test} from 'node:test';
 import type {RouteName} from '../src/core/routeNames';
-import {launch} from './app';
+import {launch, longestWait} from './app';
 import {findSecrets, readLog, secretsOf} from './log';
+import {takePicture} from './pictures';
+import {conditions} from './sweep/conditions';
 import {examine} from './sweep/examine';
 import {NOBODY, unpackPhone, type Phone} from './sweep/phone';
 import type {Look, ScreenLine, ScreenLines} from './sweep/screenLine';
@@ -53,33 +55,41 @@ function portionsOf(lines: Line[]): Portion[] {
   );
 }
 
-const LONGEST_LOOK_MS = 30_000;
-
 function inTime<Value>(work: Promise<Value>): Promise<Value> {
+  // One look waits for several things.
+  const longestLook = 4 * longestWait();
   let limit: NodeJS.Timeout;
   const tooLate = new Promise<never>((_, reject) => {
-    limit = setTimeout(() => reject(new Error('The page no longer answers')), LONGEST_LOOK_MS);
+    limit = setTimeout(() => reject(new Error('The page no longer answers')), longestLook);
   });
   return Promise.race([work, tooLate]).finally(() => clearTimeout(limit));
 }
 
-const pictureOf = ({route}: Line, look: Look) => path.join(pictures, `${route.trim()} ${look}.png`);
+async function photograph({page}: Phone, {route}: Line, look: Look, isWanted: boolean): Promise<void> {
+  const file = `${look}/${route.trim()}.png`;
+  // What fails does so in its own time, and would never look the same.
+  if (!conditions[look]) await takePicture(page, `screens/${file}`);
+  else if (isWanted) await page.screenshot({path: path.join(pictures, file)});
+}
 
 const flaws: (Line & {look: Look; found: string[]})[] = [];
 /** What the log has of the people who opened the screens. */
 const logged: string[] = [];
 let built: string[] = [];
 let lines: Line[] = [];
+let chosen: Line[] = [];
 
 before(async () => {
-  mkdirSync(pictures, {recursive: true});
   lines = (await Promise.all(areas.map(readLines))).flat();
+  const isKnown = (name: string) => lines.some(({area, route}) => name === area || name === route);
+  const unknown = wanted?.filter((name: string) => !isKnown(name)) ?? [];
+  assert.deepEqual(unknown, [], 'SCREENS names areas and routes');
   const browser = await launch();
   const first = await unpackPhone(browser, 'as it is', NOBODY);
   built = await first.page.evaluate(() => tavrin.builtRoutes());
   await first.close();
 
-  const chosen = lines.filter(
+  chosen = lines.filter(
     ({area, route}) => built.includes(route) && (!wanted || wanted.includes(area) || wanted.includes(route)),
   );
   const waiting = portionsOf(chosen);
@@ -95,9 +105,9 @@ before(async () => {
         // Now and then a busy browser loses a page. One that fails twice has failed.
         for (let attempt = 1; attempt <= 2; attempt++) {
           try {
-            phone ??= await unpackPhone(browser, looks[0]!, person);
+            phone ??= await inTime(unpackPhone(browser, looks[0]!, person));
             found = await inTime(examine(phone, line, look));
-            if (found.length || wanted) await phone.page.screenshot({path: pictureOf(line, look)});
+            await inTime(photograph(phone, line, look, !!wanted || found.length > 0));
             break;
           } catch (error) {
             found = [String(error)];
@@ -131,7 +141,8 @@ test('every screen that is built has its line', () => {
 test('the log holds nothing personal, whatever was opened', () => assert.deepEqual(logged, []));
 
 for (const area of areas) {
-  test(`the screens of ${area}`, () => {
+  test(`the screens of ${area}`, t => {
+    if (!chosen.some(line => line.area === area)) return t.skip('not asked for');
     const own = flaws.filter(flaw => flaw.area === area);
     const report = own.map(({route, look, found}) => `${route}, ${look}: ${found.join('; ')}`);
     assert.equal(report.join('\n'), '', `See ${pictures}`);

@@ -53,9 +53,10 @@ test('links open the screens that the whitelist names, and nothing else', () =>
       await until(async () => (await screens())[0] === screen);
     }
     const before = await screens();
-    await tell(sandbox, 'universal_link', {message_key: 'universal_link', path: 'Login', query: 'id=1'});
-    await page.waitForTimeout(300);
-    assert.deepEqual(await screens(), before);
+    for (const path of ['Login', 'messages'])
+      await tell(sandbox, 'universal_link', {message_key: 'universal_link', path, query: 'id=1'});
+    await isOpen(sandbox, 'Messages');
+    assert.deepEqual(await screens(), ['Messages', ...before]);
   }));
 
 test('a push in the foreground is a banner, and opens its screen when tapped', () =>
@@ -110,10 +111,10 @@ test('maintenance has its page, and the tabs return with the service', () =>
     await openAs(page, sandbox, 'amara');
     await page.getByText('1,250').waitFor();
     sandbox.world.faults.push({kind: 'maintenance'});
-    const profile = page.getByRole('tab', {name: 'Profile'});
+    const notice = page.getByText('maintenance');
     // Another request may have met it first, and the tabs are gone.
-    await profile.click({timeout: 2000}).catch(() => undefined);
-    await page.getByText('maintenance').first().waitFor();
+    await page.getByRole('tab', {name: 'Profile'}).or(notice).first().click();
+    await notice.first().waitFor();
     await comeBack(page);
     await page.getByText('maintenance').first().waitFor();
     sandbox.world.faults = [];

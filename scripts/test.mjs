@@ -1,12 +1,13 @@
 // npm test: everything that we know how to check, on a fresh clone too. CI calls the same command.
-// `npm test -- types journeys` runs only the steps named, `SCREENS=profile npm test -- journeys` opens only the
-// screens of one area.
+// `npm test -- types journeys` runs only the steps named.
 import {mkdtempSync, readdirSync, rmSync} from 'node:fs';
 import {availableParallelism, tmpdir} from 'node:os';
 import path from 'node:path';
 import {checkNode, installPackages, root} from './lib/install.mjs';
 import {end, start} from './lib/processes.mjs';
 import {findChromium} from './lib/chromium.mjs';
+import {changesInPictures, clearPictures, keepPictures} from './lib/pictures.mjs';
+import {slowdown} from './lib/slowdown.mjs';
 
 checkNode();
 installPackages();
@@ -14,8 +15,8 @@ installPackages();
 const bin = name => path.join(root, 'node_modules/.bin', name);
 const offline = {EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CI: '1', FORCE_COLOR: '0'};
 
-/** Some three times what a step takes while every core has other work. */
-const LONGEST_STEP_MS = 30 * 60_000;
+const LONGEST_STEP_MS = 10 * 60_000;
+const TICK_MS = 5000;
 
 // Of this run alone: another one in the same checkout must not find its bundles gone.
 const bundles = mkdtempSync(path.join(tmpdir(), 'tavrin-'));
@@ -27,12 +28,17 @@ function run(command, args, env = {}) {
     let output = '';
     child.stdout.on('data', text => (output += text));
     child.stderr.on('data', text => (output += text));
-    const limit = setTimeout(() => {
-      output += `\nStopped: not done after ${LONGEST_STEP_MS / 60_000} minutes.`;
+    const since = Date.now();
+    let left = LONGEST_STEP_MS;
+    const limit = setInterval(() => {
+      left -= TICK_MS / slowdown();
+      if (left > 0) return;
+      clearInterval(limit);
+      output += `\nStopped: not done after ${seconds(since)}.`;
       end(child);
-    }, LONGEST_STEP_MS);
+    }, TICK_MS);
     child.on('exit', code => {
-      clearTimeout(limit);
+      clearInterval(limit);
       resolve({isGood: code === 0, output});
     });
   });
@@ -71,11 +77,14 @@ async function journeys() {
   const files = process.env.SCREENS ? ['screens.test.ts'] : all;
   const sideBySide = `--test-concurrency=${Math.max(3, Math.ceil(availableParallelism() / 2))}`;
   const options = ['--import', 'tsx', '--test', '--test-reporter=tap', sideBySide];
+  clearPictures();
   const outcome = run(process.execPath, [...options, ...files.map(file => `e2e/${file}`)], {
     CHROMIUM: chromium,
     TAVRIN_WEB: path.join(bundles, 'web'),
   });
-  return counted(/^# pass (\d+)/m, /^# fail (\d+)/m)(outcome);
+  const result = await counted(/^# pass (\d+)/m, /^# fail (\d+)/m)(outcome);
+  if (!result.failed) keepPictures();
+  return result;
 }
 
 // Steps of one group run side by side; the groups follow one another.
@@ -136,6 +145,11 @@ for (const group of groups) {
   );
 }
 
+const changes = chosen.length && !chosen.includes('journeys') ? [] : changesInPictures();
+if (changes.length) {
+  console.log('\nLook different from the last green run (before and after: dist/changed):');
+  console.log(changes.join('\n'));
+}
 console.log(`\nChecked in ${seconds(began)}.`);
 console.log(`${passed} passed, ${failed} failed`);
 process.exit(failed ? 1 : 0);

@@ -27,6 +27,9 @@ export async function examine(
   const {route, params, leadsTo = route, accepts = []} = line;
   const {page, sandbox, takeFaults, untilAllIsAnswered} = phone;
   await page.evaluate(() => tavrin.leave());
+  // Some ask whether they may be left.
+  const yes = page.getByRole('alertdialog').getByRole('button').last();
+  while (await yes.isVisible()) await yes.click();
   await untilAllIsAnswered();
   // A banner outlives the page that it belongs to.
   const banner = page.getByText('Something went wrong. Please try again.').filter({visible: true});
@@ -61,6 +64,8 @@ export async function examine(
 
 async function flaws({page}: Phone, look: Look): Promise<string[]> {
   const found: string[] = [];
+  // What has come to rest may ask once more by itself.
+  await until(async () => !(await page.evaluate(shownScreen)).isLoading).catch(() => undefined);
   const {text, isLoading, hasWayOut} = await page.evaluate(shownScreen);
   if (!/\p{L}{2}/u.test(text)) found.push('there is nothing to read');
   if (isLoading) found.push('the loader stays');

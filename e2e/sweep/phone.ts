@@ -2,7 +2,8 @@
 import type {Browser, Page, Request} from 'playwright-core';
 import type {DeveloperConsole} from '../../src/app/navigation/developerConsole';
 import {startSandbox, type Sandbox} from '../../sandbox/serve/start';
-import {APP, openAs, PHONE, until} from '../app';
+import {APP, longestWait, openAs, PHONE, until} from '../app';
+import {holdStill} from '../pictures';
 import {addOddItems} from './conditions';
 import type {Look} from './screenLine';
 
@@ -35,8 +36,9 @@ export async function unpackPhone(browser: Browser, look: Look, person: string):
     locale,
     timezoneId: 'Asia/Singapore',
   });
+  await holdStill(sandbox.world, context);
   const page = await context.newPage();
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(longestWait());
   // The compiler's own helper, which functions that run in the page ask for.
   await page.addInitScript('globalThis.__name = value => value');
   if (look === 'in a large font, with odd data') {
@@ -73,8 +75,8 @@ export async function unpackPhone(browser: Browser, look: Look, person: string):
     takeFaults: () => faults.splice(0),
     untilAllIsAnswered: async () => void (await until(() => waiting.size === 0)),
     async close() {
-      await context.close();
       sandbox.close();
+      await context.close();
     },
   };
 }

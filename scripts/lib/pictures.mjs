@@ -1,0 +1,32 @@
+// The journeys' pictures (e2e/pictures.ts) from run to run.
+import {cpSync, existsSync, readdirSync, rmSync} from 'node:fs';
+import path from 'node:path';
+import {root} from './install.mjs';
+
+const inDist = folder => path.join(root, 'dist', folder);
+const FOLDERS = ['gallery', 'screens'];
+const MOST_NAMES = 12;
+
+export function clearPictures() {
+  for (const folder of [...FOLDERS, 'changed']) rmSync(inDist(folder), {recursive: true, force: true});
+}
+
+/** To compare the next run with. */
+export function keepPictures() {
+  for (const folder of FOLDERS.filter(name => existsSync(inDist(name)))) {
+    cpSync(inDist(folder), path.join(root, '.cache/pictures', folder), {recursive: true});
+  }
+}
+
+/** One line for each way of looking; none after a first run. */
+export function changesInPictures() {
+  const names = {};
+  for (const file of existsSync(inDist('changed')) ? readdirSync(inDist('changed'), {recursive: true}) : []) {
+    const {dir, name, ext} = path.parse(file);
+    if (ext) (names[dir] ??= []).push(name);
+  }
+  return Object.entries(names).map(([place, changed]) => {
+    const more = changed.length > MOST_NAMES ? ` and ${changed.length - MOST_NAMES} more` : '';
+    return `  ${place}: ${changed.slice(0, MOST_NAMES).join('; ')}${more}`;
+  });
+}
