@@ -4,6 +4,7 @@ import {mkdir, readFile, writeFile} from 'node:fs/promises';
 import path from 'node:path';
 import type {BrowserContext, Page, PageScreenshotOptions} from 'playwright-core';
 import type {World} from '../sandbox/state/types';
+import {slowdown} from '../scripts/lib/slowdown.mjs';
 
 const root = path.join(import.meta.dirname, '..');
 
@@ -60,7 +61,7 @@ export async function takePicture(page: Page, file: string, clip?: Clip): Promis
   let picture = await take();
   // What has just opened may still be on its way to where it stays.
   for (let tries = 1; tries < TRIES && !before?.equals(picture) && !last?.equals(picture); tries++) {
-    await new Promise(resolve => setTimeout(resolve, SETTLE_MS));
+    await new Promise(resolve => setTimeout(resolve, SETTLE_MS * slowdown()));
     [last, picture] = [picture, await take()];
   }
   await save(path.join('dist', file), picture);

@@ -15,6 +15,7 @@ const rules = {
   'scrollable-region-focusable': {enabled: false},
 };
 
+const RESTLESS = 'it does not come to rest';
 const FAILURE = /Something went wrong|still being built/;
 /** What a screen writes when it has taken something else for a text or a number. */
 const NO_TEXT = /undefined|\[object Object\]|\bNaN\b|Invalid Date/;
@@ -26,6 +27,8 @@ export async function examine(
 ): Promise<string[]> {
   const {route, params, leadsTo = route, accepts = []} = line;
   const {page, sandbox, takeFaults, untilAllIsAnswered} = phone;
+  // One that is known to load for ever is looked at as it is.
+  const comesToRest = !accepts.includes(RESTLESS);
   await page.evaluate(() => tavrin.leave());
   // Some ask whether they may be left.
   const yes = page.getByRole('alertdialog').getByRole('button').last();
@@ -49,12 +52,15 @@ export async function examine(
       const current = await page.evaluate(() => tavrin.currentRoute());
       const {text, isLoading} = await page.evaluate(shownScreen);
       // Without its data, a screen may lead to a page that says so.
-      return (current === leadsTo || look in conditions) && !!text && !isLoading;
+      return (current === leadsTo || look in conditions) && !!text && !(isLoading && comesToRest);
     };
     const stays = await until(isThere).then(
       () => undefined,
-      () => 'it does not come to rest',
+      () => RESTLESS,
     );
+    // What has come to rest may ask once more by itself.
+    if (comesToRest)
+      await until(async () => !(await page.evaluate(shownScreen)).isLoading).catch(() => undefined);
     const found = [...late, ...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(phone, look))];
     return found.filter(flaw => !accepts.includes(flaw));
   } finally {
@@ -64,8 +70,6 @@ export async function examine(
 
 async function flaws({page}: Phone, look: Look): Promise<string[]> {
   const found: string[] = [];
-  // What has come to rest may ask once more by itself.
-  await until(async () => !(await page.evaluate(shownScreen)).isLoading).catch(() => undefined);
   const {text, isLoading, hasWayOut} = await page.evaluate(shownScreen);
   if (!/\p{L}{2}/u.test(text)) found.push('there is nothing to read');
   if (isLoading) found.push('the loader stays');

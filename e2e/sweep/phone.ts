@@ -2,6 +2,7 @@
 import type {Browser, Page, Request} from 'playwright-core';
 import type {DeveloperConsole} from '../../src/app/navigation/developerConsole';
 import {startSandbox, type Sandbox} from '../../sandbox/serve/start';
+import {consentsOf} from '../../sandbox/state/consents';
 import {APP, longestWait, openAs, PHONE, until} from '../app';
 import {holdStill} from '../pictures';
 import {addOddItems} from './conditions';
@@ -37,6 +38,9 @@ export async function unpackPhone(browser: Browser, look: Look, person: string):
     timezoneId: 'Asia/Singapore',
   });
   await holdStill(sandbox.world, context);
+  // Home would ask Theo for it, in a sheet over whatever is open by then.
+  const theo = {world: sandbox.world, person: sandbox.world.people.get('tan')!};
+  consentsOf(theo).add('friends-step-race');
   const page = await context.newPage();
   page.setDefaultTimeout(longestWait());
   // The compiler's own helper, which functions that run in the page ask for.
