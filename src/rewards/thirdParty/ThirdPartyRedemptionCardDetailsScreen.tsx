@@ -86,7 +86,16 @@ export function ThirdPartyRedemptionCardDetailsScreen({
       screenName={SCREEN_NAME}
       route={route}
       request={isReady ? undefined : card.fetch}
-      bottom={isReady ? <ConfirmButton isValid={card.isValid} onPress={() => void confirm()} /> : null}
+      bottom={
+        isReady ? (
+          <LargePrimaryButton
+            text={t('Global-CTA-Confirm')}
+            disabled={!card.isValid}
+            appAnalyticsId={`${SCREEN_NAME}-Confirm`}
+            onPress={() => void confirm()}
+          />
+        ) : null
+      }
     >
       <Header2
         weight={FontWeight.ExtraBold}
@@ -105,18 +114,5 @@ export function ThirdPartyRedemptionCardDetailsScreen({
       />
       <CardNumberHelp isMember={isMember} appAnalyticsId={`${SCREEN_NAME}-DetailContent-NudgeCard`} />
     </Page>
-  );
-}
-
-/** It spends Zestcoins, in the place where "Next" has just been pressed. */
-function ConfirmButton({isValid, onPress}: {isValid: boolean; onPress: () => void}) {
-  const {t} = useTranslation(WALLET_MANAGEMENT);
-  return (
-    <LargePrimaryButton
-      text={t('Global-CTA-Confirm')}
-      disabled={!isValid}
-      appAnalyticsId={`${SCREEN_NAME}-Confirm`}
-      onPress={onPress}
-    />
   );
 }
