@@ -1,4 +1,5 @@
 // Opens one screen and tells what is wrong with it.
+import type {Page} from 'playwright-core';
 import type {RouteName} from '../../src/core/routeNames';
 import {brokenPictures, inWords, violations} from '../accessibility';
 import {until} from '../app';
@@ -14,6 +15,8 @@ const rules = {
   // Browsers let the arrow keys scroll what has no control inside.
   'scrollable-region-focusable': {enabled: false},
 };
+
+type Shown = ReturnType<typeof shownScreen>;
 
 const RESTLESS = 'it does not come to rest';
 const FAILURE = /Something went wrong|still being built/;
@@ -58,19 +61,24 @@ export async function examine(
       () => undefined,
       () => RESTLESS,
     );
-    // What has come to rest may ask once more by itself.
-    if (comesToRest)
-      await until(async () => !(await page.evaluate(shownScreen)).isLoading).catch(() => undefined);
-    const found = [...late, ...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(phone, look))];
+    const shown = await (comesToRest ? shownAtRest(page) : page.evaluate(shownScreen));
+    const found = [...late, ...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(page, look, shown))];
     return found.filter(flaw => !accepts.includes(flaw));
   } finally {
     await mend?.();
   }
 }
 
-async function flaws({page}: Phone, look: Look): Promise<string[]> {
+/** What seemed to be at rest may not have asked for its data yet, or ask once more by itself. */
+async function shownAtRest(page: Page): Promise<Shown> {
+  let shown = await page.evaluate(shownScreen);
+  const isAtRest = async () => !(shown = await page.evaluate(shownScreen)).isLoading;
+  await until(isAtRest).catch(() => undefined);
+  return shown;
+}
+
+async function flaws(page: Page, look: Look, {text, isLoading, hasWayOut}: Shown): Promise<string[]> {
   const found: string[] = [];
-  const {text, isLoading, hasWayOut} = await page.evaluate(shownScreen);
   if (!/\p{L}{2}/u.test(text)) found.push('there is nothing to read');
   if (isLoading) found.push('the loader stays');
   if (!hasWayOut) found.push('there is no way out');
