@@ -49,6 +49,8 @@ test('a new user pairs a tracker and sees the first steps at home', () =>
     await until(async () => {
       // A press that met the button resting, while home loaded once more, has done nothing.
       await sync.evaluateAll(buttons => buttons.forEach(button => (button as HTMLElement).click()));
+      // Presses that follow at once belong to one burst, and only its end does something.
+      await page.waitForTimeout(1000);
       return steps.count();
     });
   }));
