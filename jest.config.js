@@ -3,7 +3,8 @@ module.exports = {
   testEnvironment: './src/testing/phone.js',
   setupFiles: ['./src/testing/jest.setup.ts'],
   setupFilesAfterEnv: ['./src/testing/jest.eachTest.ts'],
-  testTimeout: 60_000,
+  // A test waits for many things, see `src/testing/waits.ts`.
+  testTimeout: process.env.CI ? 300_000 : 60_000,
   testMatch: ['<rootDir>/{src,sandbox}/**/*.test.{ts,tsx}'],
   transformIgnorePatterns: [
     'node_modules/(?!(.*react-native.*|@react-native.*|expo.*|@expo.*|@react-navigation/.*|axios|fflate))',

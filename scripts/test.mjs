@@ -37,8 +37,10 @@ function run(command, args, env = {}) {
       output += `\nStopped: not done after ${seconds(since)}.`;
       end(child);
     }, TICK_MS);
-    child.on('exit', code => {
+    child.on('exit', (code, signal) => {
       clearInterval(limit);
+      // Some die without a word.
+      if (code !== 0) output += `\nEnded with ${signal ?? code}.`;
       resolve({isGood: code === 0, output});
     });
   });

@@ -12,15 +12,13 @@ import {devicePermissions} from '../native/devicePermissions';
 import {inAppBrowser} from '../native/inAppBrowser';
 import {logIn} from '../testing/logIn';
 import {renderApp} from '../testing/renderApp';
+import {LONG_WAIT} from '../testing/waits';
 import {handleSleepPermissionPrompt} from '../tracker/sleepPermissionPrompt';
 import {trackerApi} from '../tracker/trackerApi';
 import {BottomModalBox} from '../ui/overlays/BottomModalBox';
 import {PermissionUtils} from '../ui/page/permissions';
 
 jest.mock('../native/cookies', () => ({clearCookies: () => undefined}));
-
-const WAIT = {timeout: 8000};
-jest.setTimeout(40_000);
 
 const NEW = 'RUDIV4_3311';
 const models = {trackerModel: {trackerModel: 'RUDIV4', trackerBFNPrefix: 'RUDIV4_'}};
@@ -33,27 +31,27 @@ test('only the tracker that was tapped gets a passcode, and it counts as long as
     at: 'SelectTrackerBluetoothFriendlyNameScreen',
     params: models,
   });
-  fireEvent.press(await screen.findByText(NEW, {}, WAIT));
+  fireEvent.press(await screen.findByText(NEW, {}, LONG_WAIT));
   await waitFor(() => expect(isDisabled('Confirm')).toBe(false));
   // Somebody walks by: another tracker stands in its place.
   await act(async () => DeviceEvents.emit('BatchScanResult', ['RUDIV4_0001', 'RUDIV4_0002', NEW]));
   await waitFor(() => expect(isDisabled('Confirm')).toBe(true));
 
   // The phone looks on, and finds what was there before.
-  await waitFor(() => expect(screen.queryByText('RUDIV4_0001')).toBeNull(), WAIT);
+  await waitFor(() => expect(screen.queryByText('RUDIV4_0001')).toBeNull(), LONG_WAIT);
   fireEvent.press(screen.getByText(NEW));
   await waitFor(() => expect(isDisabled('Confirm')).toBe(false));
   fireEvent.press(screen.getByText('Confirm'));
-  await screen.findByText('Input passcode', {}, WAIT);
+  await screen.findByText('Input passcode', {}, LONG_WAIT);
   const face = deviceCalled(world, NEW)!;
   const shown = new Date(world.now() + face.clockAhead! + 8 * 3_600_000).toISOString().slice(11, 16);
 
   radioOf(world).isOn = false;
   fireEvent.press(screen.getByText('Resend'));
-  await screen.findByText('Unable to detect bluetooth', {}, WAIT);
+  await screen.findByText('Unable to detect bluetooth', {}, LONG_WAIT);
   radioOf(world).isOn = true;
   fireEvent.changeText(screen.getByTestId('otp-input-test-id'), shown.replace(':', ''));
-  await screen.findByText('Your tracker is connected.', {}, WAIT);
+  await screen.findByText('Your tracker is connected.', {}, LONG_WAIT);
   expect(trackersOf({world, person}).active?.name).toBe(NEW);
 });
 
@@ -68,12 +66,12 @@ test('a link changes the source of steps only after its user has asked for Fitbi
   const open = jest.spyOn(inAppBrowser, 'open').mockResolvedValue(undefined);
   const {timesAsked, world} = await renderApp({as: 'amara', at: 'FitnessAppsSelection'});
   expect(world.toggles[featureToggleNames.fitbitLoginInAppBrowserToggle]).toBe(true);
-  const fitbit = await screen.findByText('Fitbit', {}, WAIT);
+  const fitbit = await screen.findByText('Fitbit', {}, LONG_WAIT);
   fireEvent.press(fitbit);
-  await waitFor(() => expect(open).toHaveBeenCalled(), WAIT);
+  await waitFor(() => expect(open).toHaveBeenCalled(), LONG_WAIT);
   DeviceEvents.emit('deep_link', fitbitLink);
   DeviceEvents.emit('deep_link', fitbitLink);
-  await screen.findByText('Your fitness app is now connected', {}, WAIT);
+  await screen.findByText('Your fitness app is now connected', {}, LONG_WAIT);
   expect(timesAsked('register-tracker')).toBe(1);
 });
 
@@ -81,7 +79,7 @@ test('a Fitbit login outlives the app’s end, but not its time nor the choice o
   const begin = (minutesAgo: number) =>
     AsyncStorageUtils.setObject(StorageKeys.FITBIT_LOGIN_BEGUN_AT, Date.now() - minutesAgo * 60_000);
   const {timesAsked, world, person} = await renderApp({as: 'amara', at: 'FitnessAppsSelection'});
-  await screen.findByText('Fitbit', {}, WAIT);
+  await screen.findByText('Fitbit', {}, LONG_WAIT);
   const comeBack = () => act(async () => DeviceEvents.emit('deep_link', fitbitLink));
 
   await begin(20);
@@ -94,7 +92,7 @@ test('a Fitbit login outlives the app’s end, but not its time nor the choice o
 
   await begin(5);
   await comeBack();
-  await screen.findByText('Your fitness app is now connected', {}, WAIT);
+  await screen.findByText('Your fitness app is now connected', {}, LONG_WAIT);
   expect(timesAsked('register-tracker')).toBe(2);
 });
 
@@ -102,7 +100,7 @@ test('a Fitbit login whose link starts the app anew is brought to its end', asyn
   const {world} = await logIn('amara');
   await AsyncStorageUtils.setObject(StorageKeys.FITBIT_LOGIN_BEGUN_AT, Date.now());
   await renderApp({as: 'amara', world, launchProperties: JSON.parse(fitbitLink)});
-  await screen.findByText('Your fitness app is now connected', {}, WAIT);
+  await screen.findByText('Your fitness app is now connected', {}, LONG_WAIT);
 });
 
 test('the scanner opens for a camera allowed later only from the page about the refusal', async () => {
@@ -114,9 +112,10 @@ test('the scanner opens for a camera allowed later only from the page about the 
     for (const state of ['background', 'active'] as const)
       await act(async () => change.mock.calls.forEach(([, tell]) => tell(state)));
   };
-  const isAt = (name: string) => waitFor(() => expect(container.getCurrentRoute()?.name).toBe(name), WAIT);
+  const isAt = (name: string) =>
+    waitFor(() => expect(container.getCurrentRoute()?.name).toBe(name), LONG_WAIT);
 
-  fireEvent.press(await screen.findByText('Scan via QR Code', {}, WAIT));
+  fireEvent.press(await screen.findByText('Scan via QR Code', {}, LONG_WAIT));
   await isAt('CameraUnauthorized');
   act(() => container.goBack());
   act(() => NavigationService.navigate('PairViaBluetooth'));
@@ -133,7 +132,7 @@ test('the scanner opens for a camera allowed later only from the page about the 
 test('who has left home isn’t asked for their sleep in the middle of something else', async () => {
   const {person, world} = await renderApp({as: 'irma', at: 'FitnessAppsSelection'});
   const tracker = {...trackersOf({world, person}).active!, grantedScopes: ['activity']};
-  await screen.findByText('Fitbit', {}, WAIT);
+  await screen.findByText('Fitbit', {}, LONG_WAIT);
   await handleSleepPermissionPrompt(tracker);
   expect(container.getCurrentRoute()?.name).toBe('FitnessAppsSelection');
   act(() => NavigationService.navigate('HomeScreen'));
@@ -145,10 +144,10 @@ test('who has left home isn’t asked for their sleep in the middle of something
 
 test('a login that has ended is gone: the way back doesn’t lead to it', async () => {
   await renderApp({as: 'amara', at: 'ConnectGarmin'});
-  await screen.findByText('Garmin Connect', {}, WAIT);
+  await screen.findByText('Garmin Connect', {}, LONG_WAIT);
   const refusal = {path: 'garmin-oauth', query: 'errorTitle=Not+allowed', message_key: 'deep_link'};
   await act(async () => DeviceEvents.emit('deep_link', JSON.stringify(refusal)));
-  await screen.findByText('Not allowed', {}, WAIT);
+  await screen.findByText('Not allowed', {}, LONG_WAIT);
   act(() => container.goBack());
   expect(container.getCurrentRoute()?.name).toBe('HomeScreen');
 });
@@ -156,7 +155,7 @@ test('a login that has ended is gone: the way back doesn’t lead to it', async 
 test('a registration that fails says so, and leaves no empty page', async () => {
   const {world} = await renderApp({as: 'amara', at: 'FitnessAppsSelection'});
   world.faults.push({kind: 'server error', path: 'register-tracker', times: 1});
-  fireEvent.press(await screen.findByText('Actxa', {}, WAIT));
-  await screen.findByText(/Something went wrong/i, {}, WAIT);
-  await waitFor(() => expect(screen.getByText('Choose an app')).toBeTruthy(), WAIT);
+  fireEvent.press(await screen.findByText('Actxa', {}, LONG_WAIT));
+  await screen.findByText(/Something went wrong/i, {}, LONG_WAIT);
+  await waitFor(() => expect(screen.getByText('Choose an app')).toBeTruthy(), LONG_WAIT);
 });

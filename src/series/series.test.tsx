@@ -9,6 +9,7 @@ import type {VideoProps} from '../native/video';
 import {RegistrationStatus} from '../challenges/programmes/vocabulary';
 import {watchAlerts} from '../testing/answerAlert';
 import {renderApp} from '../testing/renderApp';
+import {LONG_WAIT} from '../testing/waits';
 import {SeriesProgressBarStorageStatus} from './timeline/seenState';
 
 // No video plays in a test: pressing it ends it.
@@ -138,7 +139,7 @@ test('a workout leads through its exercises, survives a failed save, and ends wi
   expect(await screen.findByText('Not just now')).toBeVisible();
   await press('I’ve completed my workout');
   expect(await screen.findByText('What a feat!')).toBeVisible();
-  fireEvent.press(await screen.findByText('Too hard', {}, {timeout: 8000}));
+  fireEvent.press(await screen.findByText('Too hard', {}, LONG_WAIT));
   await waitFor(() => expect(screen.getByRole('button', {name: 'Submit'})).toBeEnabled());
   await press('Submit');
   expect(await screen.findByText('You have reached the easiest workout')).toBeVisible();

@@ -1,10 +1,9 @@
 import {configure, waitFor} from '@testing-library/react-native';
 import type * as Overlays from '../ui/overlays/blockingOverlay';
 import {followClockOf} from './clock';
+import {USUAL_WAIT_MS} from './waits';
 
-// Screen tests share the machine with one another: what takes a moment alone takes seconds then. Who runs
-// a single file by hand learns of a failure at once.
-configure({asyncUtilTimeout: process.env.CI ? 20_000 : 5000});
+configure({asyncUtilTimeout: USUAL_WAIT_MS});
 
 // Each test begins on a new phone, so that the tests of a file pass in any order.
 beforeEach(async () => {

@@ -9,6 +9,7 @@ import {container} from '../../app/navigation/AppContainer';
 import {AppConfig} from '../../core/appConfig';
 import {NavigationService} from '../../core/navigationService';
 import {renderApp} from '../../testing/renderApp';
+import {LONG_WAIT} from '../../testing/waits';
 import * as hardwareInfo from '../../tracker/hardwareInfo';
 import {tellOfSync} from '../../tracker/sync/finishedSyncs';
 import * as engine from '../../tracker/sync/startSync';
@@ -37,7 +38,7 @@ test('one press brings in the newest steps, and the board says when', async () =
   expect(await screen.findByText(/^Updated 1 day ago/)).toBeVisible();
   const before = timesAsked('activity-summary');
   await pressSync(app);
-  expect(await screen.findByText(/^Updated today/, undefined, {timeout: 15_000})).toBeVisible();
+  expect(await screen.findByText(/^Updated today/, undefined, LONG_WAIT)).toBeVisible();
   expect(timesAsked('sync-activities')).toBe(1);
   await waitFor(() => expect(timesAsked('activity-summary')).toBeGreaterThan(before));
   expect(await shownSteps()).toBeGreaterThan(0);
@@ -53,7 +54,7 @@ test('what a sync has brought in stands at once, whatever becomes of the next su
   await untilGreeted(app.timesAsked);
   world.faults.push({kind: 'server error', path: '/activity-summary'});
   fireEvent.press(screen.getByTestId('syncButton'));
-  expect(await screen.findByText(/^Updated today/, undefined, {timeout: 15_000})).toBeVisible();
+  expect(await screen.findByText(/^Updated today/, undefined, LONG_WAIT)).toBeVisible();
   expect(await shownSteps()).toBeGreaterThanOrEqual(before + 3000);
 });
 

@@ -5,6 +5,7 @@ import {createWorld} from '../../../sandbox/state/world';
 import {dayjs} from '../../core/dates';
 import {Navigation} from '../../core/routeNames';
 import {renderApp} from '../../testing/renderApp';
+import {LONG_WAIT} from '../../testing/waits';
 
 const DAY_MS = 24 * 60 * 60_000;
 const week = (daysAgo: number) => {
@@ -82,7 +83,7 @@ test('after a save, a meal opens with its new record, even when the diary could 
   await submit('No, submit log');
   await screen.findByText('You have successfully logged item(s) for Supper');
   // Told only once that has been read.
-  await screen.findByText('Error refreshing the page', {}, {timeout: 15_000});
+  await screen.findByText('Error refreshing the page', {}, LONG_WAIT);
   expect([timesAsked(week(0)), timesAsked(week(7))]).toEqual([2, 1]);
 
   fireEvent.press(await screen.findByRole('button', {name: /Supper/}));
