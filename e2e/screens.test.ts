@@ -2,7 +2,7 @@
 // the back end failing, without a network, with empty data. Each must have something to read and a way out,
 // and come to rest.
 // A new screen joins by its line in e2e/screens/<area>.ts. To look at some areas or routes only:
-//   SCREENS=profile,MyWallet node --import tsx --test e2e/screens.test.ts
+//   SCREENS=profile,MyWallet npm test -- journeys
 import assert from 'node:assert/strict';
 import {readdirSync} from 'node:fs';
 import {availableParallelism} from 'node:os';
@@ -83,7 +83,7 @@ before(async () => {
   lines = (await Promise.all(areas.map(readLines))).flat();
   const isKnown = (name: string) => lines.some(({area, route}) => name === area || name === route);
   const unknown = wanted?.filter((name: string) => !isKnown(name)) ?? [];
-  assert.deepEqual(unknown, [], 'SCREENS names areas and routes');
+  assert.deepEqual(unknown, [], 'SCREENS names areas and routes, as routeNames.ts writes them');
   const browser = await launch();
   const first = await unpackPhone(browser, 'as it is', NOBODY);
   built = await first.page.evaluate(() => tavrin.builtRoutes());
@@ -100,6 +100,7 @@ before(async () => {
   async function lookAt({looks, person, lines: theirs}: Portion): Promise<void> {
     let phone: Phone | undefined;
     for (const line of theirs) {
+      let isLost = false;
       for (const look of looks.filter(name => !line.without?.[name])) {
         let found: string[] = [];
         // Now and then a busy browser loses a page. One that fails twice has failed.
@@ -108,15 +109,19 @@ before(async () => {
             phone ??= await inTime(unpackPhone(browser, looks[0]!, person));
             found = await inTime(examine(phone, line, look));
             await inTime(photograph(phone, line, look, !!wanted || found.length > 0));
+            isLost = false;
             break;
           } catch (error) {
             found = [String(error)];
+            isLost = true;
             // A page that no longer answers would hold up the others.
             await phone?.close();
             phone = undefined;
           }
         }
         if (found.length) flaws.push({...line, look, found});
+        // It would hang in the other looks as well, until the whole run is ended.
+        if (isLost) break;
       }
     }
     if (phone && looks[0] === 'as it is' && person !== NOBODY)

@@ -59,7 +59,12 @@ export async function examine(
     };
     const stays = await until(isThere).then(
       () => undefined,
-      () => RESTLESS,
+      async () => {
+        const current = await page.evaluate(() => tavrin.currentRoute());
+        return current === leadsTo || look in conditions
+          ? RESTLESS
+          : `${current} is open instead; is it in routeLists.ts?`;
+      },
     );
     const shown = await (comesToRest ? shownAtRest(page) : page.evaluate(shownScreen));
     const found = [...late, ...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(page, look, shown))];
