@@ -114,6 +114,9 @@ const membershipsOf = perPerson((world, {hasHistory}) => {
 });
 /** Two weeks ago her company put her into a challenge, terms or not. */
 const enrolled = (person: Person) => (person.id === 'tan' ? 'friends-step-race' : undefined);
+/** Whoever collects a tracker must agree to its terms first. */
+const notAgreedTo = (person: Person) =>
+  ['mei', 'irma'].includes(person.id) ? 'step-season-7' : enrolled(person);
 
 const startOf = perPerson((world: World) => ({at: world.now() - world.ahead}));
 
@@ -159,7 +162,7 @@ function infoOf(owner: Owner, plan: Planned): ChallengeInfo {
     challengeState: state,
     hasRegistered: !!member,
     hasWithdrawn: !!member?.hasWithdrawn,
-    userConsent: enrolled(owner.person) !== plan.id || consentsOf(owner).has(plan.id),
+    userConsent: notAgreedTo(owner.person) !== plan.id || consentsOf(owner).has(plan.id),
     userPostalCode: owner.person.postalCode,
     userGRC: 'Bishan',
     ...(plan.keyName === 'corporate' &&

@@ -4,7 +4,7 @@ import {featureToggleNames} from '../../src/core/featureToggles';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, type Answer} from '../calls/http';
 import {pageUrl} from '../calls/pages';
-import {dayOf, inSingapore} from '../state/calendar';
+import {dayOf, shownClock} from '../state/calendar';
 import {perPerson} from '../state/perPerson';
 import type {Slots, World} from '../state/types';
 
@@ -65,8 +65,6 @@ const inboxOf = perPerson<InboxMessage[]>((world, {unreadMessages}) => {
   }));
 });
 
-const time = inSingapore({hour: 'numeric', minute: '2-digit'}, 'en-CA');
-
 function historyOf(call: SignedInCall): MessageHistory {
   const inbox = inboxOf(call).map(message => ({...message, day: dayOf(message.sentAt)}));
   const days = [...new Set(inbox.map(({day}) => day))];
@@ -80,7 +78,7 @@ function historyOf(call: SignedInCall): MessageHistory {
           category,
           shortText: title,
           read,
-          sendDateTime: time(sentAt),
+          sendDateTime: shownClock(sentAt),
         })),
     })),
     unreadCount: call.person.unreadMessages,

@@ -11,8 +11,12 @@ import type {PanelPart, Slots} from '../state/types';
 import {sessionsOf} from './events/timetable';
 import {trackerCodes} from './pairing';
 import {merchantCodes} from './rewards/credit';
+import {giveVoucher} from './rewards/holdings';
 
 const HOUR_MS = 60 * 60_000;
+
+const MEAL_COINS = 25;
+const DRINK_VOUCHER = '$1 off your next healthier drink';
 
 const scansOf = perPerson(() => ({scanned: new Set<string>()}));
 
@@ -54,6 +58,7 @@ const results: Record<string, (call: SignedInCall) => ScanResult> = {
   'tavr://receipt/meal': () => ({purchaseId: 'meal'}),
   'tavr://receipt/not-ready': () => ({purchaseId: 'not-ready'}),
   'tavr://receipt/in-part': () => ({purchaseId: 'in-part'}),
+  'tavr://receipt/without-consent': () => ({purchaseId: 'meal'}),
   'tavr://gift/zestcoins': () => ({
     qrEventTransactionId: 'G-1',
     successMessage: 'Thank you for visiting the health fair.',
@@ -110,18 +115,27 @@ function scan(call: SignedInCall): Answer {
   const [, code] = /refusal\/(.+)$/.exec(text) ?? [];
   if (code) return refuseWith(call, code);
   const scans = scansOf(call);
-  if (text === names['Receipt, terms not agreed to']) {
-    if (!consentsOf(call).has('eat-well'))
-      return refuse({code: BFFErrorCodes.USER_CONSENT_NOT_FOUND, message: 'No consent'});
-    return ok({purchaseId: 'meal'});
-  }
+  if (text === names['Receipt, terms not agreed to'] && !consentsOf(call).has('eat-well'))
+    return refuse({code: BFFErrorCodes.USER_CONSENT_NOT_FOUND, message: 'No consent'});
   const result = results[text]?.(call);
   if (!result) return refuse({code: BFFErrorCodes.INVALID_QR_CODE, message: 'This QR code is not valid'});
   if (!result.eventName && scans.scanned.has(text))
     return refuse({code: BFFErrorCodes.QR_ALREADY_SCANNED, message: 'This QR code has been scanned before'});
+  if (!scans.scanned.has(text)) credit(call, result);
   scans.scanned.add(text);
-  if (result.zestcoins) earn(call, 'Health fair', result.zestcoins);
   return ok(result);
+}
+
+/** What the app then says has been earned. */
+function credit(call: SignedInCall, result: ScanResult): void {
+  const {eventName, zestCoins, zestcoins, itemType, itemName, purchaseId} = result;
+  if (eventName && zestCoins) earn(call, eventName, zestCoins);
+  if (zestcoins) earn(call, 'Health fair', zestcoins);
+  if (itemType === 'voucher' && itemName) giveVoucher(call, itemName);
+  if (purchaseId && purchaseId !== 'not-ready') {
+    earn(call, 'Healthier meal', MEAL_COINS);
+    giveVoucher(call, DRINK_VOUCHER);
+  }
 }
 
 function scanToWin(call: SignedInCall): Answer {
@@ -145,8 +159,8 @@ function purchaseResult(call: SignedInCall): Answer {
   const rewards: PurchaseRewardResult = {
     creditStatement: 'Your meal has earned you:',
     rewards: [
-      {type: 'zestcoin', name: 'Zestcoins', quantity: 25},
-      {type: 'voucher', name: '$1 off your next healthier drink', quantity: 1},
+      {type: 'zestcoin', name: 'Zestcoins', quantity: MEAL_COINS},
+      {type: 'voucher', name: DRINK_VOUCHER, quantity: 1},
       {type: 'healthTip', name: 'A tip for your next meal', quantity: 1},
     ],
     hasSomeProcessingError: purchaseId === 'in-part',

@@ -11,6 +11,8 @@ export function inSingapore(options: Intl.DateTimeFormatOptions, locale = 'en-GB
 export const shownDay = inSingapore({day: 'numeric', month: 'short', year: 'numeric'});
 /** "09:30". */
 export const shownTime = inSingapore({hour: '2-digit', minute: '2-digit'});
+/** "9:30 AM". */
+export const shownClock = inSingapore({hour: 'numeric', minute: '2-digit', hour12: true}, 'en-US');
 
 export const dayOf = inSingapore({dateStyle: 'short'}, 'en-CA');
 export const yearOf = (at: number): number => Number(dayOf(at).slice(0, 4));

@@ -209,7 +209,7 @@ function MetricCell({entry, isTrackerAbsent, isDailyDashboard, screenName}: Metr
         text={target()}
         textAlign="center"
         keepsWord={isLongWord}
-        layout={isLongWord ? styles.longWord : styles.target}
+        layout={isLongWord && styles.longWord}
         testID={`targetDescription-${testID}`}
       />
     </Touchable>
@@ -223,10 +223,8 @@ const styles = StyleSheet.create({
   header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   pencil: {width: 20, height: 20},
   // From the top: a long unit takes a second line, and the icons stay in one row.
-  cells: {flexDirection: 'row', justifyContent: 'space-around', alignItems: 'flex-start'},
-  cell: {width: '25%', alignItems: 'center', gap: 4},
-  // Apart from its neighbour: a long unit takes a second line.
-  target: {paddingHorizontal: 4},
-  // Into the room beside the cell, which is free.
-  longWord: {maxWidth: '145%', marginHorizontal: -defaultSpacing(SpacingType.Medium)},
+  cells: {flexDirection: 'row', alignItems: 'flex-start', gap: 6},
+  cell: {flex: 1, alignItems: 'center', gap: 4},
+  // Into the room beside the cell: the next one's target is short.
+  longWord: {maxWidth: '135%', marginHorizontal: -12},
 });

@@ -64,3 +64,27 @@ test('an attempt left without an answer is asked about before the next one, also
   await expect(buy()).resolves.toEqual({data: 'found bought', isEarlier: true});
   expect(shop).toMatchObject({balance: 1000 - PRICE, keys: [expect.any(String)]});
 });
+
+test('an answer that gets lost after somebody else has logged in is none of their business', async () => {
+  const findOut = jest.fn().mockResolvedValue({data: 'theirs'});
+  const send = async () => {
+    await forgetPerson();
+    await welcomePerson('S9911022H');
+    throw new NetworkError();
+  };
+  await expect(tryOnce({wish: 'voucher', send, findOut})).rejects.toThrow(NetworkError);
+  expect(findOut).not.toHaveBeenCalled();
+});
+
+test('of two attempts at once, both are remembered', async () => {
+  const {shop, buy} = openShop();
+  shop.isAnswerHanging = true;
+  void buy('voucher');
+  void buy('top-up');
+  await waitFor(() => expect(shop.keys).toHaveLength(2));
+  shop.isAnswerHanging = false;
+  await buy('voucher');
+  await buy('top-up');
+  // The back end knows them again.
+  expect(shop.keys.slice(2)).toEqual(shop.keys.slice(0, 2));
+});

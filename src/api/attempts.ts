@@ -3,8 +3,9 @@
 // next attempt at the same thing, which may come from another page, after a restart or after a new login.
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {randomUUID} from '../native/random';
-import {isBusinessRejection} from './errorCodes';
+import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
 import type {ApiResult} from './httpClient';
+import {numberOfLogin} from './personalData';
 
 export interface Attempt<Before = unknown> {
   /** The same for every repetition, for calls that take an idempotency key. */
@@ -26,7 +27,12 @@ interface Trial<Answer, Before> {
    * Asks the back end what became of an attempt without an answer: gives its result, or undefined when nothing
    * came of it. Left out where the key alone keeps the back end from doing it twice.
    */
-  findOut?: (attempt: Attempt<Before>) => Promise<ApiResult<Answer> | undefined>;
+  findOut?: (attempt: Attempt<Before>, refusal?: ApiErrorBody) => Promise<ApiResult<Answer> | undefined>;
+  /**
+   * For what the back end refuses to do twice. The next attempt is sent without a question, and only its refusal
+   * leaves the doubt whether an earlier one had worked.
+   */
+  isGoodOnce?: boolean;
 }
 
 /** Who wants the same again later than this wants it twice. */
@@ -41,13 +47,16 @@ async function readAttempts(): Promise<Attempts> {
   const isRecent = ([, {sentAt}]: [string, Attempt]) => Date.now() - sentAt < RETRY_MS;
   return Object.fromEntries(Object.entries(stored ?? {}).filter(isRecent));
 }
-const keep = async (wish: string, attempt: Attempt) =>
-  remember(StorageKeys.UNSETTLED_ATTEMPTS, {...(await readAttempts()), [wish]: attempt});
 
-async function settle(wish: string): Promise<void> {
-  const {[wish]: _settled, ...others} = await readAttempts();
-  await remember(StorageKeys.UNSETTLED_ATTEMPTS, others);
+let lastChange = Promise.resolve();
+/** One after the other: two attempts at once would each write down only their own. */
+function change(edit: (attempts: Attempts) => Attempts): Promise<void> {
+  const write = async () => void (await remember(StorageKeys.UNSETTLED_ATTEMPTS, edit(await readAttempts())));
+  lastChange = lastChange.then(write, write);
+  return lastChange;
 }
+const keep = (wish: string, attempt: Attempt) => change(attempts => ({...attempts, [wish]: attempt}));
+const settle = (wish: string) => change(({[wish]: _settled, ...others}) => others);
 
 /** Fails as `send` does. A failure that is no refusal leaves the attempt open for the next one. */
 export async function tryOnce<Answer, Before = undefined>({
@@ -56,9 +65,11 @@ export async function tryOnce<Answer, Before = undefined>({
   lookBefore,
   send,
   findOut,
+  isGoodOnce,
 }: Trial<Answer, Before>): Promise<ApiResult<Answer> & {isEarlier?: boolean}> {
+  const login = numberOfLogin();
   const earlier = (await readAttempts())[wish] as Attempt<Before> | undefined;
-  if (earlier && findOut) {
+  if (earlier && findOut && !isGoodOnce) {
     // Its failure ends this attempt too: nobody may pay twice for want of an answer.
     const result = await findOut(earlier);
     if (result) {
@@ -66,7 +77,7 @@ export async function tryOnce<Answer, Before = undefined>({
       return {...result, isEarlier: true};
     }
   }
-  const before = (await lookBefore?.()) as Before;
+  const before = earlier && isGoodOnce ? earlier.before : ((await lookBefore?.()) as Before);
   const attempt = {key: earlier?.key ?? key ?? randomUUID(), before, sentAt: Date.now()};
   await keep(wish, attempt);
   try {
@@ -74,14 +85,18 @@ export async function tryOnce<Answer, Before = undefined>({
     await settle(wish);
     return result;
   } catch (failure) {
-    if (isBusinessRejection(failure)) await settle(wish);
-    else {
-      const result = await findOut?.(attempt).catch(() => undefined);
-      if (result) {
-        await settle(wish);
-        return result;
-      }
-    }
+    // Whoever has logged in meanwhile would be asked, and would lose their own record.
+    if (numberOfLogin() !== login) throw failure;
+    const refusal = isBusinessRejection(failure) ? failure.error : undefined;
+    const isInDoubt = !refusal || (earlier && isGoodOnce);
+    const result = isInDoubt
+      ? await findOut?.(attempt, refusal).catch((noAnswer: unknown) => {
+          // What a refusal means is not known then.
+          if (refusal) throw noAnswer;
+        })
+      : undefined;
+    if (refusal || result) await settle(wish);
+    if (result) return result;
     throw failure;
   }
 }

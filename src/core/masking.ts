@@ -79,6 +79,18 @@ const CREDENTIAL_FIELDS = [
   'garminUserId',
   'polarUserId',
   'huaweiUserId',
+  'partnerUserId',
+  // Of a transit card.
+  'serialNumber',
+  'userAge',
+  'userGRC',
+  'isUserFit',
+  'userGAQDeclaration',
+  'GAQStatus',
+  'isUserGaqValid',
+  'sleep',
+  'sleepDuration',
+  'mealLog',
 ];
 
 /**
@@ -138,8 +150,12 @@ const namedInAddress = new RegExp(`(^|\\W)(${anySecretName}|code)=[^&\\s"<>]*`, 
 /** What follows one of these in a path opens something by itself, or says where somebody is. */
 const codeInPath =
   /((?:^|[/"])(?:vouchers?|codes?|entry-?codes?|passcodes?|tokens?|qr|locations?)\/)[^/?#\s"<>]+/gi;
-/** Says how somebody's health is, in fields with names that say nothing. */
-const healthDeclaration = /health-declaration/;
+/**
+ * What these calls send and bring says how somebody lives, in fields with names that say nothing: their health, sleep
+ * and meals, where they work, whom they compete with. Steps stay readable: most reports are about missing ones.
+ */
+const personalCalls =
+  /health-declaration|sleep-|heart-rates|activity-dashboard|\/food\b|organizations\/|challenge-progress/;
 const identityNumber = /\b[STFGM]\d{7}[A-Z]\b/gi;
 /** A place to some ten metres, an address for e-mail, a mobile number, the number of a card. */
 const personalValues =
@@ -245,14 +261,14 @@ class Masker {
 
   private maskRecord(record: object): object {
     const isLoginAnswer = 'code' in record && 'state' in record;
-    const isDeclaration = healthDeclaration.test(String(readField(record, 'url')));
+    const isPersonalCall = personalCalls.test(String(readField(record, 'url')));
     const masked = Object.keys(record).map(name => {
       const field = readField(record, name);
       const isEmpty = field === null || field === undefined || field === '';
       const isSecret =
         secretName.test(name) ||
         (isLoginAnswer && name === 'code') ||
-        (isDeclaration && ['payload', 'response'].includes(name));
+        (isPersonalCall && ['params', 'payload', 'response'].includes(name));
       return [name, isSecret && !isEmpty ? MASK : this.mask(field)];
     });
     return Object.fromEntries(masked);

@@ -1,23 +1,48 @@
 // Booking, changing and cancelling. When an answer gets lost, the session itself tells what became of it.
 import {tryOnce} from '../api/attempts';
 import {isBusinessRejection} from '../api/errorCodes';
-import {eventsApi, type BookingRequest, type SessionRegistrationResult} from './eventsService';
+import {
+  eventsApi,
+  type BookingRequest,
+  type EventSessionDetailInfo,
+  type SessionRegistrationResult,
+} from './eventsService';
 
 type SessionIds = Parameters<typeof eventsApi.fetchEventSessionDetailInfo>[0];
 
 const readSession = async ({eventId, sessionId}: SessionIds) =>
   (await eventsApi.fetchEventSessionDetailInfo({eventId, sessionId})).data;
 
-/** Null for a booking that stands, though its answer got lost. */
+/** Null for a booking that stands as it was wanted, though its answer got lost. */
 export const bookSessions = (booking: BookingRequest) =>
   tryOnce<SessionRegistrationResult | null>({
     wish: `book ${booking.sessionIds.join()} with ${booking.dependentIds.join()}`,
     send: () => eventsApi.registerSessions(booking),
     async findOut() {
-      const {eventSessionDetail} = await readSession({...booking, sessionId: booking.sessionIds[0]!});
-      return eventSessionDetail.registrationId ? {data: null} : undefined;
+      const {eventId, sessionIds} = booking;
+      const sessions = await Promise.all(sessionIds.map(sessionId => readSession({eventId, sessionId})));
+      const count = sessions.filter(isBooked).length;
+      if (!count) return undefined;
+      return {data: count === sessions.length ? null : resultInPart(sessions)};
     },
   });
+
+const isBooked = ({eventSessionDetail}: EventSessionDetailInfo) => !!eventSessionDetail.registrationId;
+
+/** What the lost answer must have said, but for the reasons. */
+const resultInPart = (sessions: EventSessionDetailInfo[]): SessionRegistrationResult => ({
+  noSessionsBooked: false,
+  allSessionsBooked: false,
+  userHasPenalty: false,
+  userHasInvalidGaq: false,
+  maxUserBookingsAllowed: 0,
+  availableUserBookings: 0,
+  results: sessions.map(session => {
+    const {id, weekdayFull, date, startTime, endTime} = session.eventSessionDetail;
+    const status = isBooked(session) ? 'Booked' : 'System error';
+    return {id, weekdayFull, date, startTime, endTime, status};
+  }),
+});
 
 export function cancelSession(booking: Parameters<typeof eventsApi.deregisterSession>[0]) {
   async function findOut() {

@@ -91,7 +91,7 @@ test('a push that opens home itself does not leave it waiting', async () => {
   expect(timesAsked('dashboard')).toBeGreaterThan(0);
 });
 
-test('whoever comes with a foreign onboarding id is told once, and greeted once', async () => {
+test('whoever comes with a foreign onboarding id is told once, at home, and greeted once', async () => {
   const alert = jest.spyOn(Alert, 'alert');
   const greet = jest.spyOn(BannerNotification, 'success');
   await renderApp({as: 'amara'});
@@ -99,6 +99,14 @@ test('whoever comes with a foreign onboarding id is told once, and greeted once'
   act(() =>
     NavigationService.navigate('HomeScreen', {vktOnboardingId: 'somebody else', notification: 'Welcome'}),
   );
+  openTab('Explore');
+  await waitFor(async () =>
+    expect(await AsyncStorageUtils.getText(StorageKeys.DASHBOARD_DATA)).toContain(
+      '"hasValidOnboardingId":false',
+    ),
+  );
+  expect(alert).not.toHaveBeenCalled();
+  openTab('Home');
   await waitFor(() => expect(alert).toHaveBeenCalled());
   await returnHome();
   await onHome();

@@ -1,3 +1,4 @@
+import {NavigationService} from '../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {BannerNotification} from '../ui/overlays/banners';
 import {DashboardDataStatus, type DashboardData} from './dashboardData';
@@ -30,6 +31,7 @@ async function reactTo(record: DashboardData, isNewTrackerOfferedByTabBar = fals
 }
 
 beforeEach(async () => {
+  jest.spyOn(NavigationService, 'currentRoute').mockReturnValue({key: 'home-1', name: 'HomeScreen'});
   complain.mockClear();
   await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
 });

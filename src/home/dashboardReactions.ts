@@ -4,6 +4,7 @@ import type {AppStateSetters} from '../core/appState';
 import {Navigation} from '../core/routeNames';
 import type {ScreenNavigation} from '../core/screenProps';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
+import {isOnTop} from '../api/presence';
 import {handleSleepPermissionPrompt} from '../tracker/sleepPermissionPrompt';
 import {BannerNotification} from '../ui/overlays/banners';
 import {DashboardDataStatus, type DashboardData, type SessionToRate} from './dashboardData';
@@ -24,19 +25,24 @@ export interface Surroundings {
 export function reactToFreshRecord(record: DashboardData, surroundings: Surroundings): void {
   const {appState, navigation, setSessionToRate, isNewTrackerOfferedByTabBar} = surroundings;
 
+  // Whoever has gone on hears of it when they come back: home then asks again.
+  const tellFailure = (text: string) => {
+    if (navigation.isFocused()) BannerNotification.genericError(text);
+  };
+
   // These wait for the phone's storage. A failure of one touches nothing else.
   void Promise.allSettled([
     sessionToRateOf(record).then(setSessionToRate),
-    countUnreadMessages(record, appState),
+    countUnreadMessages(record, appState, tellFailure),
     handleSleepPermissionPrompt(record.trackerInfo),
     isNewTrackerOfferedByTabBar ? appState.setHasTrackerDataReady(true) : offerNewTracker(record, navigation),
   ]);
 
   // In English in every language.
   if (record.zestCoins?.status === ERROR)
-    BannerNotification.genericError('Error loading your Zestcoins. Please check again later.');
+    tellFailure('Error loading your Zestcoins. Please check again later.');
   if (record.activeRewardsCount?.status === ERROR)
-    BannerNotification.genericError('Error loading your Rewards. Please check again later.');
+    tellFailure('Error loading your Rewards. Please check again later.');
 
   const {appointmentBookingTogglesConfiguration: bookingToggles} = record;
   if (bookingToggles) appState.setAppointmentBookingTogglesConfiguration(bookingToggles);
@@ -51,9 +57,12 @@ async function sessionToRateOf({sessionToRate}: DashboardData): Promise<SessionT
   return dismissed === String(sessionToRate.id) ? null : sessionToRate;
 }
 
-async function countUnreadMessages({unreadMessagesCount}: DashboardData, appState: AppStateSetters) {
-  if (unreadMessagesCount?.status === ERROR)
-    return BannerNotification.genericError('Pull to refresh your new messages');
+async function countUnreadMessages(
+  {unreadMessagesCount}: DashboardData,
+  appState: AppStateSetters,
+  tellFailure: (text: string) => void,
+) {
+  if (unreadMessagesCount?.status === ERROR) return tellFailure('Pull to refresh your new messages');
   const count = unreadMessagesCount?.data;
   if (count === undefined || count === null) return;
   await remember(StorageKeys.UNREAD_MESSAGES_COUNT, count);
@@ -63,12 +72,12 @@ async function countUnreadMessages({unreadMessagesCount}: DashboardData, appStat
 /** Each new tracker is offered once. Whoever has left home meanwhile is offered it on their return. */
 async function offerNewTracker(
   {softPairedTracker, trackerInfo: currentTracker}: DashboardData,
-  {navigate, isFocused}: Surroundings['navigation'],
+  {navigate}: Surroundings['navigation'],
 ) {
   if (!softPairedTracker) return;
   const offered = await AsyncStorageUtils.getText(StorageKeys.SOFT_PAIRED_TRACKER_ID);
   const id = String(softPairedTracker.deviceId);
-  if (id === offered || !isFocused()) return;
+  if (id === offered || !isOnTop(Navigation.HomeScreen)) return;
   navigate(Navigation.ConnectSoftPairedTrackerScreen, {currentTracker, softPairedTracker});
   await remember(StorageKeys.SOFT_PAIRED_TRACKER_ID, id);
 }

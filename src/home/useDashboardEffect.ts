@@ -5,6 +5,7 @@ import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
 import {useScreenNavigation, useScreenParams} from '../core/screenProps';
 import {StorageKeys} from '../core/storage';
+import {useGoOnEffect} from '../core/useGoOnEffect';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {dashboardApi} from './dashboardApi';
 import type {DashboardData, SessionToRate} from './dashboardData';
@@ -49,13 +50,15 @@ function useReactionsEffect(fresh: DashboardData | null) {
   );
   const [sessionToRate, setSessionToRate] = useState<SessionToRate | null>(null);
   const hasAlerted = useRef(false);
+  const atHome = useGoOnEffect();
 
   useEffect(() => {
     if (!fresh) return;
     reactToFreshRecord(fresh, {appState, navigation, setSessionToRate, isNewTrackerOfferedByTabBar});
     if (fresh.hasValidOnboardingId === false && !hasAlerted.current) {
       hasAlerted.current = true;
-      alertInvalidOnboardingId(navigation.navigate);
+      // Its only way on is to log out: never in the middle of something else.
+      atHome(() => alertInvalidOnboardingId(navigation.navigate));
     }
   }, [fresh]); // eslint-disable-line react-hooks/exhaustive-deps -- once for each record
 

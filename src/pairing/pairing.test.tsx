@@ -13,9 +13,10 @@ import {inAppBrowser} from '../native/inAppBrowser';
 import {logIn} from '../testing/logIn';
 import {renderApp} from '../testing/renderApp';
 import {LONG_WAIT} from '../testing/waits';
+import {readActiveTracker} from '../tracker/activeTracker';
 import {handleSleepPermissionPrompt} from '../tracker/sleepPermissionPrompt';
 import {trackerApi} from '../tracker/trackerApi';
-import {BottomModalBox} from '../ui/overlays/BottomModalBox';
+import * as sheets from '../ui/overlays/BottomModal';
 import {PermissionUtils} from '../ui/page/permissions';
 
 jest.mock('../native/cookies', () => ({clearCookies: () => undefined}));
@@ -137,7 +138,7 @@ test('who has left home isn’t asked for their sleep in the middle of something
   expect(container.getCurrentRoute()?.name).toBe('FitnessAppsSelection');
   act(() => NavigationService.navigate('HomeScreen'));
   // Home's own sheets come first.
-  jest.spyOn(BottomModalBox, 'isShowComplete').mockReturnValue(false);
+  jest.spyOn(sheets, 'isAnySheetInSight').mockReturnValue(false);
   await act(() => handleSleepPermissionPrompt(tracker));
   expect(container.getCurrentRoute()?.name).toBe('RequestTrackerSleepPermissionsScreen');
 });
@@ -152,10 +153,16 @@ test('a login that has ended is gone: the way back doesn’t lead to it', async 
   expect(container.getCurrentRoute()?.name).toBe('HomeScreen');
 });
 
-test('a registration that fails says so, and leaves no empty page', async () => {
-  const {world} = await renderApp({as: 'amara', at: 'FitnessAppsSelection'});
+test('a registration that fails says so, and leaves no empty page; one whose answer gets lost counts', async () => {
+  const {world, timesAsked} = await renderApp({as: 'amara', at: 'FitnessAppsSelection'});
   world.faults.push({kind: 'server error', path: 'register-tracker', times: 1});
   fireEvent.press(await screen.findByText('Actxa', {}, LONG_WAIT));
   await screen.findByText(/Something went wrong/i, {}, LONG_WAIT);
   await waitFor(() => expect(screen.getByText('Choose an app')).toBeTruthy(), LONG_WAIT);
+
+  world.faults.push({kind: 'answer lost', path: 'register-tracker', times: 1});
+  fireEvent.press(screen.getByText('Actxa'));
+  await screen.findByText('Your fitness app is now connected', {}, LONG_WAIT);
+  expect(timesAsked('register-tracker')).toBe(2);
+  expect((await readActiveTracker())?.model).toBe('Actxa');
 });

@@ -1,6 +1,7 @@
 import {usePostApiEffect} from '../api/usePostApiEffect';
 import type {ActiveTracker} from '../tracker/activeTracker';
-import {trackerApi, type RegistrationRefusal, type TrackerRegistration} from '../tracker/trackerApi';
+import {registerOnce} from '../tracker/registerOnce';
+import type {RegistrationRefusal} from '../tracker/trackerApi';
 
 interface Outcomes {
   onRegistered: (tracker: ActiveTracker) => void;
@@ -16,17 +17,13 @@ interface Outcomes {
  * user comes back to it, not before: its own questions would cover the success.
  */
 export function useRegisterSource({onRegistered, onRefused, onFailed, showsLoader}: Outcomes) {
-  const [register] = usePostApiEffect(
-    // Whole: a refusal comes beside the data.
-    async (registration: TrackerRegistration) => ({data: await trackerApi.registerTracker(registration)}),
-    {
-      showsLoader,
-      didReceiveErrorHandler: onFailed,
-      didReceiveDataHandler({data, error}) {
-        if (error || !data) return onRefused(error ?? undefined);
-        onRegistered(data);
-      },
+  const [register] = usePostApiEffect(registerOnce, {
+    showsLoader,
+    didReceiveErrorHandler: onFailed,
+    didReceiveDataHandler({data, error}) {
+      if (error || !data) return onRefused(error ?? undefined);
+      onRegistered(data);
     },
-  );
+  });
   return register;
 }

@@ -1,4 +1,5 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import type {Fault} from '../../sandbox/state/types';
 import {Navigation} from '../core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {authTokenStore} from '../api/authTokenStore';
@@ -9,7 +10,10 @@ const press = async (text: string) => fireEvent.press(await screen.findByText(te
 
 beforeEach(() => jest.restoreAllMocks());
 
-test('a withdrawn account leaves nothing behind on the phone', async () => {
+test.each<[string, Fault[]]>([
+  ['', []],
+  [', nor one whose answer got lost', [{kind: 'answer lost', path: 'deactivate', times: 1}]],
+])('a withdrawn account leaves nothing behind on the phone%s', async (_, faults) => {
   const answer = watchAlerts();
   const {world, person, timesAsked} = await renderApp({as: 'amara', at: Navigation.WithdrawFromAppV2});
   world.faults.push({kind: 'offline', path: 'deactivate', times: 1});
@@ -19,6 +23,7 @@ test('a withdrawn account leaves nothing behind on the phone', async () => {
   await screen.findByText('Withdraw');
   expect([person.state, timesAsked('users/deactivate')]).toEqual(['active', 1]);
 
+  world.faults.push(...faults);
   await AsyncStorageUtils.setObject(StorageKeys.PREFERENCE_CALENDAR, true);
   await press('Withdraw');
   await answer('Yes, withdraw');

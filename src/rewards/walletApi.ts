@@ -88,7 +88,7 @@ export const walletApi = {
     client().get<TransitLinkItem[]>('wallet/transit-link').then(needItems('serialNumber', 'name')),
   disableAutoRedemption: () => client().post('wallet/auto-redemption/disable', {autoRedeemType: false}),
   redeemVoucherWithPin: (redemption: {pin: string; voucherCode: string}) =>
-    client().post<unknown>('wallet/redeem-voucher/pin', redemption),
+    client().post<unknown>('wallet/redeem-voucher/pin', redemption).then(needData),
   checkVoucherStatus: (rewardCode: string) =>
     client().get<{status?: string}>(`wallet/voucher/${encodeURIComponent(rewardCode)}/status`),
   fetchRewardTermsUrl: () => client().get<string>('/wallet/rewards/terms-and-conditions').then(needData),

@@ -2,6 +2,7 @@ import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {container} from '../app/navigation/AppContainer';
 import {NavigationService} from '../core/navigationService';
 import {BackHandler} from '../native/backButton';
+import {creditApi} from '../rewards/credit/creditApi';
 import {renderApp} from '../testing/renderApp';
 import {getErrorNavigatorParams, ScanErrorType} from './scanErrors';
 
@@ -106,6 +107,28 @@ test('a payment whose answer got lost is charged once, also when another one lie
   await pay('pay://thunder-stall', '$ 10', 'Your payment was successful');
   fireEvent.press(screen.getByText('Go to MVL Credit$ Wallet'));
   expect(await screen.findByText('$ 20.10')).toBeVisible();
+});
+
+test('whoever has followed a link while the money was on its way hears that it has gone', async () => {
+  const pay = creditApi.makePayment;
+  let arrive!: () => void;
+  const way = new Promise<void>(resolve => (arrive = resolve));
+  const slowPay = jest.spyOn(creditApi, 'makePayment');
+  slowPay.mockImplementationOnce((...payment) => way.then(() => pay(...payment)));
+  await renderApp({
+    as: 'amara',
+    at: 'SendGovWalletScanData',
+    params: {qrCodeData: 'pay://kingfisher-kopi/12.50', balance: 42.6},
+  });
+  fireEvent.press(await screen.findByText('Next'));
+  fireEvent.press(await screen.findByText('Confirm Payment'));
+  await waitFor(() => expect(slowPay).toHaveBeenCalled());
+  NavigationService.navigate('Messages');
+  await screen.findByText('Sleep Better Week begins');
+
+  arrive();
+  expect(await screen.findByText('Your payment was successful')).toBeVisible();
+  expect(screen.getByText('Sleep Better Week begins')).toBeVisible();
 });
 
 test.each([

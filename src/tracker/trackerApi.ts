@@ -1,4 +1,4 @@
-import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {recordWith} from '../api/answers';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {readActiveTracker, storeActiveTracker, type ActiveTracker} from './activeTracker';
@@ -51,15 +51,27 @@ export interface TrackerModelInfo {
 
 const client = () => new AuthorizedHttpClient();
 
-/** Also makes it the phone's active tracker. */
+/** Set when a registration got no answer. */
+const IS_SOURCE_IN_DOUBT = 'IS_SOURCE_IN_DOUBT';
+
+/** Makes what the back end has registered the phone's active tracker too. */
+export async function noteRegistered(tracker: ActiveTracker): Promise<void> {
+  await storeActiveTracker(tracker);
+  await AsyncStorageUtils.removeObject(IS_SOURCE_IN_DOUBT);
+  await AsyncStorageUtils.setObject(TRACKER_STORAGE_KEYS.IS_LAST_SLEEP_SYNC_COMPLETE, true);
+  // Nobody waits for the end of that login any more.
+  await AsyncStorageUtils.removeObject(StorageKeys.FITBIT_LOGIN_BEGUN_AT);
+}
+
 async function register(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
-  const result = (await client().post('register-tracker', registration)) as RegistrationResult;
-  if (result.data) {
-    await storeActiveTracker(result.data);
-    await AsyncStorageUtils.setObject(TRACKER_STORAGE_KEYS.IS_LAST_SLEEP_SYNC_COMPLETE, true);
-    // Nobody waits for the end of that login any more.
-    await AsyncStorageUtils.removeObject(StorageKeys.FITBIT_LOGIN_BEGUN_AT);
+  let result: RegistrationResult;
+  try {
+    result = (await client().post('register-tracker', registration)) as RegistrationResult;
+  } catch (failure) {
+    await remember(IS_SOURCE_IN_DOUBT, true);
+    throw failure;
   }
+  if (result.data) await noteRegistered(result.data);
   return result;
 }
 
@@ -103,4 +115,16 @@ export async function getCachedOrActiveTracker(): Promise<ActiveTracker | undefi
   const {data} = await trackerApi.fetchActiveTracker();
   if (data.current) await storeActiveTracker(data.current);
   return data.current;
+}
+
+/**
+ * For a sync. After a registration without an answer only the back end knows which source counts: the steps of
+ * the one before would count again.
+ */
+export async function readSourceToSync(): Promise<ActiveTracker | null | undefined> {
+  if (!(await AsyncStorageUtils.getObject(IS_SOURCE_IN_DOUBT))) return readActiveTracker();
+  const {current} = (await trackerApi.fetchActiveTracker()).data;
+  if (current) await storeActiveTracker(current);
+  await AsyncStorageUtils.removeObject(IS_SOURCE_IN_DOUBT);
+  return current;
 }

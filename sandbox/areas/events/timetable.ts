@@ -1,5 +1,5 @@
 // All sessions, always four weeks ahead of the sandbox's clock.
-import {dayOf, daysAfter, inSingapore, midnight, shownDay} from '../../state/calendar';
+import {dayOf, daysAfter, inSingapore, midnight, shownClock, shownDay} from '../../state/calendar';
 import type {World} from '../../state/types';
 import {plannedEvents, type PlannedEvent, type Venue} from './programme';
 
@@ -59,12 +59,11 @@ export const overlap = (a: Session, b: Session) => a.start < b.end && b.start < 
 
 const weekday = inSingapore({weekday: 'long'});
 export const shownShortDate = inSingapore({weekday: 'short', day: 'numeric', month: 'short'});
-const time = inSingapore({hour: 'numeric', minute: '2-digit', hour12: true}, 'en-US');
 
 /** As the app shows them. */
 export const shownTimes = ({start, end}: Session) => ({
   weekdayFull: weekday(start),
   date: shownDay(start),
-  startTime: time(start),
-  endTime: time(end),
+  startTime: shownClock(start),
+  endTime: shownClock(end),
 });

@@ -3,7 +3,7 @@ import type {SingpassDependents} from '../../../src/account/singpass/singpassApi
 import type {Dependent, DependentList} from '../../../src/api/userService';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField, type Answer} from '../../calls/http';
-import {yearOf} from '../../state/calendar';
+import {midnight, shownDay, yearOf} from '../../state/calendar';
 import {nricOf} from '../../state/people';
 import {perPerson} from '../../state/perPerson';
 import {choosePerson, personOfGrant, singpassError} from '../singpass';
@@ -98,10 +98,12 @@ function importFromSingpass(call: SignedInCall): Answer {
   const dependents = [
     ...family.known.map(child => {
       const isAdded = family.added.some(({identifier}) => identifier === child.identifier);
-      return {...child, ...(isAdded && {status: 'ADDED TO YOUR ACCOUNT'})};
+      const dateOfBirth = shownDay(midnight(child.dateOfBirth));
+      return {...child, dateOfBirth, ...(isAdded && {status: 'ADDED TO YOUR ACCOUNT'})};
     }),
-    ...gone.map(({identifier, name, gender, yearOfBirth, dateOfBirth = String(yearOfBirth)}) => ({
-      ...{identifier, name, gender, dateOfBirth},
+    ...gone.map(({identifier, name, gender, yearOfBirth, dateOfBirth}) => ({
+      ...{identifier, name, gender},
+      dateOfBirth: dateOfBirth ? shownDay(midnight(dateOfBirth)) : String(yearOfBirth),
       status: 'PROFILE UNAVAILABLE',
     })),
   ];

@@ -104,5 +104,18 @@ export function holdingsOf(owner: {world: World; person: Person}): Holdings {
   return holdings;
 }
 
+/** One that was won or printed, and not bought. */
+export function giveVoucher(owner: {world: World; person: Person}, name: string): void {
+  const holdings = holdingsOf(owner);
+  holdings.vouchers.push({
+    id: String(holdings.nextNumber++),
+    name,
+    imageUrl: pictureUrl(owner.world, 'rewards-redeem-single'),
+    status: 'ACTIVE',
+    expiryDate: dayFromNow(owner.world, 30),
+    isGeneric: true,
+  });
+}
+
 /** Of those that expire within two weeks, the wallet speaks first. */
 export const isExpiringSoon = ({status}: WalletReward): boolean => status === 'EXPIRING';

@@ -2,10 +2,10 @@
 import {BFFErrorCodes} from '../../../src/api/errorCodes';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField} from '../../calls/http';
-import {pageAddress, pictureUrl} from '../../calls/pages';
+import {pageAddress} from '../../calls/pages';
 import {perPerson} from '../../state/perPerson';
 import type {PanelPart} from '../../state/types';
-import {dayFromNow, holdingsOf} from './holdings';
+import {dayFromNow, giveVoucher, holdingsOf} from './holdings';
 
 export const MERCHANT_PIN = '246810';
 /** So long the cashier takes to scan a code. */
@@ -71,14 +71,7 @@ export const voucherHandlers: Handlers = {
     if (!/^77\d{11}$/.test(code) || holdings.claimed.has(code))
       return refuse({message: 'This code is not valid'});
     holdings.claimed.add(code);
-    holdings.vouchers.push({
-      id: String(holdings.nextNumber++),
-      name: '$2 voucher from a leaflet',
-      imageUrl: pictureUrl(call.world, 'rewards-redeem-single'),
-      status: 'ACTIVE',
-      expiryDate: dayFromNow(call.world, 30),
-      isGeneric: true,
-    });
+    giveVoucher(call, '$2 voucher from a leaflet');
     return ok();
   }),
 };

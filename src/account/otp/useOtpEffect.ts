@@ -61,6 +61,7 @@ export function useOtpEffect(params: OtpRouteParams) {
 
   // Once the account exists, a new code goes to the token exchange alone.
   const hasCreatedAccount = useRef(false);
+  const isAnswerLost = useRef(false);
   const entered = useRef<EnteredCode>({otpToken: sent.otpToken, otpInput: ''});
 
   /** What follows the right code can take a while; boxes in sight would ask for the code once more. */
@@ -109,10 +110,11 @@ export function useOtpEffect(params: OtpRouteParams) {
       void exchangeCode(entered.current);
     },
     didReceiveBusinessErrorHandler(refusal: CodeRefusal) {
+      const isSessionOver = refusal.code === BFFErrorCodes.SINGPASS_STATE_MISMATCH_ERROR;
+      // An account ends the Singpass login that has made it: it stands since the attempt without an answer.
+      if (isSessionOver && isAnswerLost.current) return void exchangeCode(entered.current);
       setInputError(refusal.message ?? t('Global-BannerError-Generic'));
-      if (refusal.code === BFFErrorCodes.SINGPASS_STATE_MISMATCH_ERROR) {
-        return navigation.navigate(Navigation.SingpassSessionExpiredScreen);
-      }
+      if (isSessionOver) return navigation.navigate(Navigation.SingpassSessionExpiredScreen);
       if (refusal.otpValidationStatus === 'LOCKED') {
         // The lock-out page speaks of redemptions: nobody who is signing up may see it.
         if (isRegistration) return navigation.navigate(Navigation.AccountLocked);
@@ -121,7 +123,10 @@ export function useOtpEffect(params: OtpRouteParams) {
       }
       takeSentCode(refusal);
     },
-    didReceiveInternalErrorHandler: focusAgainWhenLate,
+    didReceiveInternalErrorHandler(error) {
+      isAnswerLost.current = true;
+      focusAgainWhenLate(error);
+    },
   });
 
   return {

@@ -185,6 +185,12 @@ describe('signing up', () => {
   });
 });
 
+test('primary information that was opened by its name alone is asked for', async () => {
+  await renderApp({as: 'amara', at: 'SingpassPrimaryInformation'});
+  expect((await screen.findByTestId('personal-mobile')).props.value).toBe('****0001');
+  expect(screen.getByText('Amara Sunbird')).toBeVisible();
+});
+
 test('half a mobile number is never saved, whatever else is changed', async () => {
   const {world} = await renderApp({as: 'amara'});
   await find('1,250');

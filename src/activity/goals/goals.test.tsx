@@ -20,7 +20,7 @@ function nextMonth() {
   return world;
 }
 
-test('reviewed goals are saved, and a failed attempt keeps the choices', async () => {
+test('reviewed goals are saved: a failed attempt keeps the choices, one whose answer gets lost counts', async () => {
   const world = nextMonth();
   const {person} = await renderApp({as: 'amara', world});
   const [step = 0, mvpa, sleep] = eligibleGoalsOf({world, person}).map(({recommended}) => recommended);
@@ -37,6 +37,7 @@ test('reviewed goals are saved, and a failed attempt keeps the choices', async (
   await screen.findByText('Something went wrong', {exact: false});
   expect(control('STEPS', 'value')).toHaveTextContent(lower);
   world.faults.splice(world.faults.indexOf(fault), 1);
+  world.faults.push({kind: 'answer lost', path: '/activity-dashboard/goals', method: 'PUT', times: 1});
   save();
   await waitFor(() => expect(screen.queryByTestId('Save-testId')).not.toBeOnTheScreen());
   expect(goalsOf({world, person})).toMatchObject({step: step - 1000, mvpa, sleep});

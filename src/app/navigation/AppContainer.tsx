@@ -9,15 +9,36 @@ import {ColorType, defaultColor} from '../../ui/theme/theme';
 import {KTLRNLogger} from '../../core/logger';
 import {NavigationService, type ResetEntry} from '../../core/navigationService';
 import {buildNavigator, type RouterOverride} from './buildNavigator';
-import {complete, open, reset, type Destination, type TreeState} from './resolve';
+import {complete, open, reset, type Destination, type RouteState, type TreeState} from './resolve';
 import {navigatorTree} from './tree';
 
 interface NavigationAction {
   type: string;
   payload?: unknown;
+  /** The key of the screen that asks. */
+  source?: string;
+  /** The key of the navigator that takes the step from there. */
+  target?: unknown;
 }
 interface LibraryRouter {
   getStateForAction(state: TreeState, action: NavigationAction, options: object): TreeState | null;
+}
+
+const ownSteps = ['GO_BACK', 'POP', 'REPLACE'];
+
+const holdsScreen = ({key, state}: RouteState, screen: string): boolean =>
+  key === screen || !!state?.routes.some(route => holdsScreen(route, screen));
+
+/**
+ * A screen that leaves when its answer has come may lie under another one by then, or be gone: a link has opened
+ * meanwhile. The library would close what is on top. Null when there is nothing to do.
+ */
+function forItsOwnScreen(state: TreeState, action: NavigationAction): NavigationAction | null {
+  const {type, source} = action;
+  if (!source || !ownSteps.includes(type)) return action;
+  const at = state.routes.findIndex(route => holdsScreen(route, source));
+  if (at === state.index) return action;
+  return at > 0 && state.routes[at]!.key === source ? {...action, target: state.key} : null;
 }
 
 const override: RouterOverride = (node, isRoot) => original => ({
@@ -27,7 +48,8 @@ const override: RouterOverride = (node, isRoot) => original => ({
     if (action.type === 'NAVIGATE' || (isRoot && action.type === 'PUSH')) {
       return isRoot ? open(node, state, action.payload as Destination) : null;
     }
-    const next = (original as LibraryRouter).getStateForAction(state, action, options);
+    const step = node.kind === 'stack' ? forItsOwnScreen(state, action) : action;
+    const next = step ? (original as LibraryRouter).getStateForAction(state, step, options) : state;
     return next && next !== state ? complete(node, next) : next;
   },
 });

@@ -155,6 +155,20 @@ test('a screen’s own navigation follows the same rules', () => {
   expect(active()).toBe(`${TABS}/Rewards/MyWallet`);
 });
 
+test('a late answer closes or replaces its own screen, never the one that a link has opened over it', () => {
+  ['App', 'FitnessAppsSelection', 'MealLogScreen', 'SeriesDeepLinkHandlerScreen'].forEach(name => go(name));
+  const stack = () => stackOf('App')!.slice(1);
+  settle(() => mockOpened.FitnessAppsSelection!.navigation.replace('ConnectPolar'));
+  expect(stack()).toEqual(['ConnectPolar', 'MealLogScreen', 'SeriesDeepLinkHandlerScreen']);
+  const {goBack} = mockOpened.MealLogScreen!.navigation;
+  for (const _press of ['covered', 'gone']) {
+    settle(goBack);
+    expect(stack()).toEqual(['ConnectPolar', 'SeriesDeepLinkHandlerScreen']);
+  }
+  settle(mockOpened.SeriesDeepLinkHandlerScreen!.navigation.goBack);
+  expect(stack()).toEqual(['ConnectPolar']);
+});
+
 test('a tab is drawn when it is first shown', () => {
   go('App');
   expect(mockOpened.ExploreHome).toBeUndefined();

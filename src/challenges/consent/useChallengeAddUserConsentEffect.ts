@@ -14,7 +14,7 @@ export function useChallengeAddUserConsentEffect(
   const [send, {isLoading}] = usePostApiEffectWithNavigate(
     async (consent: UserConsent) => {
       const result = await challengeService.addUserConsent(consent);
-      if (consent.healthDeclaration) noteAcceptedDeclaration(consent.healthDeclaration, setIsUserGAQFit);
+      if (result.data) noteAcceptedDeclaration(result.data, setIsUserGAQFit);
       return result;
     },
     {

@@ -22,6 +22,21 @@ test('who joins a challenge outdoors stays on its page, which then says so', asy
   expect(screen.getByRole('button', {name: /joined this challenge/, disabled: true})).toBeVisible();
 });
 
+test('who joins is a member once, also when the answer gets lost and nobody can say what became of it', async () => {
+  const {world, timesAsked} = await open('eat-well');
+  await agree();
+  world.faults.push(
+    {kind: 'answer lost', path: 'register-challenge', times: 1},
+    {kind: 'server error', path: 'challenge-detail', times: 1},
+  );
+  await press('Join now');
+  await screen.findByText(/^Something went wrong/);
+  await press('Join now');
+  expect(await screen.findByText(/joined this challenge/)).toBeVisible();
+  expect(await screen.findByText('Challenge Progress')).toBeVisible();
+  expect(timesAsked('register-challenge')).toBe(1);
+});
+
 test('the terms stay agreed to while they are read; unfit people can’t join a race', async () => {
   const {world, person} = await open('friends-step-race');
   await agree();
@@ -54,6 +69,7 @@ test('a consent that is answered late moves nobody who has gone on', async () =>
   fireEvent.press(await screen.findByRole('checkbox', {name: 'I agree to the Terms and Conditions'}));
   await press('Review Health Status and Join');
   await press('Yes, I verify that I have no health conditions');
+  world.faults.push({kind: 'answer lost', path: 'add-user-consent', times: 1});
   await press('Join now');
   act(() => NavigationService.navigate(Navigation.Challenges));
 

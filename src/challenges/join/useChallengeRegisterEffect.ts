@@ -48,8 +48,7 @@ export function useChallengeRegisterEffect(
   const [send] = usePostApiEffect(
     async (registration: ChallengeRegistration) => {
       const result = await challengeService.register(registration);
-      if (registration.healthDeclaration)
-        noteAcceptedDeclaration(registration.healthDeclaration, setIsUserGAQFit);
+      if (result.data) noteAcceptedDeclaration(result.data, setIsUserGAQFit);
       return result;
     },
     {

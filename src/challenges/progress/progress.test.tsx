@@ -1,4 +1,5 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {AppState} from 'react-native';
 import {createWorld} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
@@ -80,6 +81,25 @@ test('a chosen tab outlasts a refresh and a visit elsewhere', async () => {
   comeBack();
   await waitFor(() => expect(timesAsked(PATH)).toBe(4));
   expect(await screen.findByText('Your active minutes')).toBeVisible();
+});
+
+test.each([
+  [Navigation.ChallengeProgressV2, 'step-season-7', PATH],
+  [Navigation.ChallengeProgress, 'eat-well', 'challenge-ntvo-progress'],
+])('%s, left open overnight, counts the new day', async (at, challengeId, path) => {
+  const tell = jest.spyOn(AppState, 'addEventListener');
+  const {world, timesAsked} = await renderApp({as: 'amara', at, params: {challengeId}});
+  await screen.findByText('What is the Challenge about?');
+  const returnToApp = () =>
+    act(async () => {
+      for (const state of ['background', 'active'] as const)
+        tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
+    });
+  await returnToApp();
+  expect(timesAsked(path)).toBe(1);
+  world.ahead = 24 * 3_600_000;
+  await returnToApp();
+  await waitFor(() => expect(timesAsked(path)).toBe(2));
 });
 
 test('a link that can’t open says so', async () => {

@@ -1,8 +1,8 @@
 import {useEffect} from 'react';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {useLeaderboardProgressCacheEffect} from './leaderboard/useLeaderboardProgressCacheEffect';
 import {progressApi} from './progressApi';
+import {useReturnEffect} from './useReturnEffect';
 
 /** The page to show for a challenge, asked for only when no leaderboard is kept. */
 export function useChallengeProgressEffect(challengeId: string) {
@@ -17,7 +17,7 @@ export function useChallengeProgressEffect(challengeId: string) {
     if (isMissing) retry();
   }, [isMissing, retry]);
 
-  useRefocusEffect(() => {
+  useReturnEffect(() => {
     const isKnown = !!expiresAt && Date.parse(expiresAt) >= Date.now();
     if (cachedProgress !== undefined && !isKnown && !fetch.isLoading) fetch.refresh();
   });

@@ -1,6 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {bookingFor, bookingsOf, cancel, register, type Owner} from '../../../sandbox/areas/events/bookings';
-import {sessionOf} from '../../../sandbox/areas/events/timetable';
+import {sessionOf, sessionsOf} from '../../../sandbox/areas/events/timetable';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
@@ -56,6 +56,19 @@ test('a booking whose answer got lost is found, not made twice', async () => {
   await pressButton();
   expect(await screen.findByText('You have booked for this session')).toBeVisible();
   expect(screen.queryByTestId('cta-button')).toBeNull();
+  expect(timesAsked('register-sessions')).toBe(1);
+});
+
+test('a lost answer is told for each session that was wanted', async () => {
+  const {world, timesAsked} = await open('line-dance', 4);
+  await pressButton();
+  await screen.findByText('Select sessions to book');
+  for (const session of sessionsOf(world)) if (session.id !== 'line-dance-4') session.taken = 99;
+  fireEvent.press(screen.getAllByText('5:00 PM - 6:00 PM').at(-1)!);
+  world.faults.push({kind: 'answer lost', path: 'register-sessions', times: 1});
+  await pressButton('Confirm booking (2)');
+  expect(await screen.findByText('BOOKED')).toBeVisible();
+  expect(screen.getByText('FAILED TO BOOK')).toBeVisible();
   expect(timesAsked('register-sessions')).toBe(1);
 });
 

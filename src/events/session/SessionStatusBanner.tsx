@@ -52,14 +52,14 @@ const DAY_MS = 24 * 60 * 60_000;
 function useRedrawAt(time: number): void {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   // A phone that lay asleep draws anew as the app comes back.
-  const appState = useAppStateEffect();
+  useAppStateEffect({onForeground: redraw});
   useEffect(() => {
     const wait = time - Date.now();
     // A timer of more than 24 days would run at once.
     if (!(wait > 0 && wait < DAY_MS)) return;
     const timer = setTimeout(redraw, wait + 1);
     return () => clearTimeout(timer);
-  }, [time, appState]);
+  }, [time]);
 }
 
 interface NoticeProps {

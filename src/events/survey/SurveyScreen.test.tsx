@@ -19,6 +19,7 @@ test('whatever happens to the answers, nobody fills in a survey twice', async ()
   fireEvent.press(screen.getByText('Please try again'));
   expect((await webPage()).props.injectedJavaScript).toContain('A choir #1');
 
+  world.faults.push({kind: 'answer lost', path: '/surveys/interests/responses', times: 1});
   await complete({genres: ['dance'], wish: 'A choir'});
   expect(await screen.findByText('Thank you')).toBeTruthy();
 });

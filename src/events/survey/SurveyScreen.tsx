@@ -21,7 +21,7 @@ import {EmptyView} from '../../ui/states/EmptyView';
 import {FetchHandlerScreen, FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
 import {InlineLoader} from '../../ui/states/InlineLoader';
 import {SurveyjsView} from '../../ui/web/SurveyjsView';
-import {surveysApi, type SurveyAnswers} from './surveysApi';
+import {answerSurvey, surveysApi, type SurveyAnswers} from './surveysApi';
 
 declare module '../../core/screenProps' {
   interface RouteParams {
@@ -55,7 +55,7 @@ function Survey({route}: ScreenProps<'Survey'>) {
   /** Kept until the back end has them: whoever has filled in a survey doesn't do it again. */
   const [answers, setAnswers] = useState<SurveyAnswers>();
   const [state, setState] = useState(NOT_ATTEMPTED);
-  const [send] = usePostApiEffect(surveysApi.postSurveyResponse, {
+  const [send] = usePostApiEffect(answerSurvey, {
     didReceiveDataHandler() {
       setState(FILLED);
       logAnalyticsEvent({name: AnalyticsEvents.SurveyResponded, params: {surveyId: sha256Hex(id)}});

@@ -1,4 +1,5 @@
 import {needRecord} from '../../api/answers';
+import {tryOnce} from '../../api/attempts';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 import {drawableSurvey} from '../../api/surveyDefinition';
 
@@ -29,3 +30,14 @@ export const surveysApi = {
   postSurveyResponse: ({id, answers}: {id: string; answers: SurveyAnswers}) =>
     client().post<unknown>(`${pathOf(id)}/responses`, answers),
 };
+
+/** Nobody answers a survey twice: when the back end's word got lost, the survey itself knows. */
+export const answerSurvey = (response: {id: string; answers: SurveyAnswers}) =>
+  tryOnce<unknown>({
+    wish: `answer survey ${response.id}`,
+    send: () => surveysApi.postSurveyResponse(response),
+    async findOut() {
+      const {data} = await surveysApi.fetchSurveyDefinition(response.id);
+      return data.alreadyResponded ? {data: null} : undefined;
+    },
+  });

@@ -1,7 +1,11 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {DeviceEventEmitter} from 'react-native';
+import {trackersOf} from '../../../sandbox/areas/tracker/registry';
 import {createWorld} from '../../../sandbox/state/world';
+import {NavigationService} from '../../core/navigationService';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {Alert} from '../../native/alert';
+import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
 
 const openTab = async (name: string) => {
@@ -31,4 +35,25 @@ test('home’s sheets come one after the other, and begin anew on a return', asy
   const asked = timesAsked('dashboard');
   await waitFor(() => expect(timesAsked('dashboard')).toBeGreaterThan(asked));
   expect(screen.queryByText('Maximum Rewards earned!')).toBeNull();
+});
+
+test('a new tracker’s page waits until nobody reads a sheet any more', async () => {
+  const world = createWorld();
+  const mei = world.people.get('mei')!;
+  mei.isFit = false;
+  const {timesAsked} = await renderApp({as: 'mei', world});
+  await screen.findByText('Update your health declaration');
+  trackersOf({world, person: mei}).waiting = trackersOf({world, person: world.people.get('tan')!}).waiting;
+  const asked = timesAsked('dashboard');
+  pullDown();
+  await waitFor(() => expect(timesAsked('dashboard')).toBeGreaterThan(asked));
+  await waitFor(async () =>
+    expect(await AsyncStorageUtils.getText(StorageKeys.DASHBOARD_DATA)).toContain('RUDIV4_9001'),
+  );
+  expect(screen.getByText('Update your health declaration')).toBeVisible();
+
+  jest.spyOn(Alert, 'alert').mockImplementation((_title, _text, buttons) => buttons?.[0]?.onPress?.());
+  DeviceEventEmitter.emit('hardwareBackPress');
+  fireEvent.press(await screen.findByText('Okay'));
+  await waitFor(() => expect(NavigationService.currentRoute()?.name).toBe('ConnectSoftPairedTrackerScreen'));
 });

@@ -1,6 +1,7 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
 import {dayOf, daysAfter} from '../../../sandbox/state/calendar';
+import type {Fault} from '../../../sandbox/state/types';
 import {createWorld, type World} from '../../../sandbox/state/world';
 import {featureToggleNames} from '../../core/featureToggles';
 import {NavigationService} from '../../core/navigationService';
@@ -33,6 +34,12 @@ async function save(answer = 'No, submit log') {
   await screen.findByLabelText('Cancel Icon');
   fireEvent.press(screen.getByText(answer));
 }
+
+/** The meal is saved, and the phone can't find out. */
+const lostWithoutNews = (): Fault[] => [
+  {kind: 'answer lost', path: '/food/logs', times: 1},
+  {kind: 'server error', path: '/dashboard/summary', times: 1},
+];
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -97,7 +104,7 @@ test('a save without an answer ends with its meal, whose food nothing that follo
     fireEvent.press((await screen.findAllByText(to)).at(-1)!);
   };
   await addFavourite('Banana');
-  world.faults.push({kind: 'answer lost', path: '/food/logs', times: 1});
+  world.faults.push(...lostWithoutNews());
   await save();
   await screen.findByText('Please try again');
   await leaveFor(/^Supper \(/, /^Dinner \(/);
@@ -249,7 +256,11 @@ test('a search asks for what can be found, and food that is no longer wanted sta
   expect(screen.getByText('My Logged Items (1)')).toBeVisible();
 });
 
-test('where saved food can’t be edited, new food is added to it', async () => {
+test.each<[string, () => Fault[]]>([
+  ['', () => []],
+  [', once, when the answer gets lost', () => [{kind: 'answer lost', path: '/food/logs', times: 1}]],
+  [', once, when only the next try finds out', lostWithoutNews],
+])('where saved food can’t be edited, new food is added to it%s', async (_, faults) => {
   const world = createWorld();
   world.toggles[featureToggleNames.editMealLogsToggle] = false;
   const {timesAsked} = await openMeal('Breakfast', {world});
@@ -257,7 +268,10 @@ test('where saved food can’t be edited, new food is added to it', async () => 
   await screen.findByText('ADDED TO BREAKFAST');
   expect(saveButton()).toBeDisabled();
   await addFavourite('Banana');
+  const lost = faults();
+  world.faults.push(...lost);
   await save();
+  if (lost.length > 1) fireEvent.press(await screen.findByText('Please try again'));
   await screen.findByText('You have successfully logged item(s) for Breakfast');
   expect(dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!.meals).toHaveLength(meals.length + 1);
   expect(timesAsked(`food/details?ids=${meals.map(({foodId}) => foodId).join(',')}`)).toBe(0);

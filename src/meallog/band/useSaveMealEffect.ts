@@ -64,7 +64,7 @@ export function useSaveMealEffect({band, date, entries, isEdited}: SaveMeal) {
     },
   });
 
-  const save = () => void send({date, entries: entries()});
+  const save = () => void send({date, band, entries: entries()});
   return {
     save,
     failure: failed?.band === band ? {...failed, retry: save} : undefined,

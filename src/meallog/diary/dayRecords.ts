@@ -1,7 +1,8 @@
 // Saving replaces a whole meal: one that opens with a record from before the last save would lose the food of
 // that save. So every record knows when it was asked for, and every day when a meal of it was last sent.
+import {tryOnce} from '../../api/attempts';
 import {onLoginEnd} from '../../api/personalData';
-import {foodApi, type DailyMealSummary, type MealLogEntry} from '../foodApi';
+import {foodApi, type DailyMealSummary, type LoggedMeal, type MealBand, type MealLogEntry} from '../foodApi';
 import {weekUntil} from './diaryDays';
 
 export interface DayRecord extends DailyMealSummary {
@@ -27,12 +28,39 @@ export async function fetchWeekUntil(day: string): Promise<{data: DayRecord[]}> 
   return {data: data.map(record => ({...record, askedAfter}))};
 }
 
-export async function saveMeal({date, entries}: {date: string; entries: MealLogEntry[]}) {
+interface MealToSave {
+  date: string;
+  /** As it was before. */
+  band: MealBand;
+  entries: MealLogEntry[];
+}
+
+export async function saveMeal({date, band, entries}: MealToSave) {
   noteSending(date);
   try {
-    return await foodApi.saveMealLogs(entries);
+    const known = band.meals.map(({id}) => String(id));
+    const isNew = ({id}: Pick<MealLogEntry, 'id'>) => !known.includes(String(id));
+    return await tryOnce<unknown>({
+      wish: `log ${JSON.stringify(entries)} beside ${known.join()}`,
+      send: () => foodApi.saveMealLogs(entries),
+      // Sent again, new food might be added again.
+      async findOut() {
+        const wanted = servingsOf(entries.filter(isNew));
+        if (!wanted) return undefined;
+        const {data: days} = await foodApi.getDashboardSummaryForDateRange({from: date, to: date});
+        const bands = days.flatMap(({mealBands}) => mealBands);
+        const saved = bands.find(({id}) => id === band.id)?.meals ?? [];
+        return servingsOf(saved.filter(isNew)) === wanted ? {data: null} : undefined;
+      },
+    });
   } finally {
     // What was asked for meanwhile may be older. So may it after a failure, whose meal may have arrived.
     noteSending(date);
   }
 }
+
+const servingsOf = (foods: Pick<LoggedMeal, 'foodId' | 'quantity'>[]): string =>
+  foods
+    .map(({foodId, quantity}) => `${foodId} ${quantity}`)
+    .sort()
+    .join();

@@ -54,7 +54,7 @@ const MINUTE_MS = 60_000;
 /** Draws the buttons anew on another day, whether the phone lay aside at midnight or was in use. */
 function useMidnightEffect(): void {
   const [, setToday] = useState(phoneToday);
-  useAppStateEffect();
+  useAppStateEffect({onForeground: () => setToday(phoneToday())});
   useEffect(() => {
     const timer = setInterval(() => setToday(phoneToday()), MINUTE_MS);
     return () => clearInterval(timer);

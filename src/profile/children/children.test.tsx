@@ -47,6 +47,7 @@ test('children come from Singpass, and a lost connection costs neither choice no
   fireEvent.press(button('Add Profile'));
   expect(await screen.findByText('Please check your internet connection')).toBeVisible();
   expect(screen.getByRole('checkbox')).toBeChecked();
+  world.faults.push({kind: 'answer lost', path: 'dependents/sync', times: 1});
   fireEvent.press(button('Add Profile'));
   expect(await screen.findByText('Profile Added!')).toBeVisible();
   expect(await screen.findByText('Enjoy healthy living with your children')).toBeVisible();
@@ -66,6 +67,7 @@ test('a child is removed once the user has said yes, and so are its bookings', a
   await press('Remove child profile');
   await answer('No');
   await press('Remove child profile');
+  world.faults.push({kind: 'answer lost', path: 'users/dependent/', times: 1});
   await answer('Yes, remove');
   expect(await screen.findByText('Profile has been removed')).toBeVisible();
   await waitFor(() => expect(screen.queryByText('Kit Sunbird')).not.toBeOnTheScreen());

@@ -6,6 +6,7 @@ import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
 import {BannerNotification} from '../../ui/overlays/banners';
+import {removeChild} from './childChanges';
 import {ageOf} from './childRules';
 
 declare module '../../core/screenProps' {
@@ -29,7 +30,7 @@ export function useDependentInfoEffect() {
   });
   const child: Partial<Dependent> = (isGiven ? dependent : fetched) ?? {};
 
-  const [remove] = usePostApiEffect(userService.removeDependent, {
+  const [remove] = usePostApiEffect(removeChild, {
     showsLoader: true,
     didReceiveDataHandler() {
       navigation.goBack();

@@ -9,12 +9,12 @@ import {useNewest} from '../../core/useNewest';
 import {BFFErrorCodes, isBusinessRejection, SingpassErrorMessages} from '../../api/errorCodes';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
-import {userService} from '../../api/userService';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
+import {addChildren} from './childChanges';
 import {chosenAmong, fetchFamily, syncRequestFor, type SingpassDependent} from './singpassImport';
 
 declare module '../../core/screenProps' {
@@ -49,7 +49,7 @@ export function useSingpassDependentsProfileEffect() {
   const dependents = found?.dependents ?? [];
   const selectedNewDependents = chosenAmong(dependents, chosen);
 
-  const [addProfiles] = usePostApiEffect(userService.addNewSingpassDependentsToUserProfile, {
+  const [addProfiles] = usePostApiEffect(addChildren, {
     showsLoader: true,
     didReceiveDataHandler() {
       BannerNotification.success(t('Global-BannerSuccess-ProfileAdded'));

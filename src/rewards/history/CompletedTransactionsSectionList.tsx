@@ -2,7 +2,7 @@ import React, {type ReactElement} from 'react';
 import {Image} from 'react-native';
 import {commaSeparateDigits} from '../../core/text';
 import {AppAssets} from '../../assets/AppAssets';
-import {ZC_TRANSACTION_HISTORY} from '../../i18n/namespaces';
+import {WALLET_MANAGEMENT, ZC_TRANSACTION_HISTORY} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {HistoryList, type HistorySection} from '../../ui/cards/HistoryList';
 import {HistoryRow} from '../../ui/cards/HistoryRow';
@@ -52,6 +52,7 @@ export function CompletedTransactionsSectionList(props: CompletedTransactionsSec
 }
 
 function TransactionRow({record, list}: {record: ZCTransactionRecord; list: string}) {
+  const {t} = useTranslation(WALLET_MANAGEMENT);
   const {reason, type, zestCoins = 0} = record;
   if (type === ZestCoinTransactionType.CAP_EXCEEDED) {
     const star = (
@@ -61,7 +62,8 @@ function TransactionRow({record, list}: {record: ZCTransactionRecord; list: stri
         accessibilityIgnoresInvertColors
       />
     );
-    return <HistoryRow texts={[reason]} icon={star} />;
+    // By itself the star tells nobody why there is no amount.
+    return <HistoryRow texts={[reason, t('MyRewards-Card-CapExceeded-Title')]} icon={star} />;
   }
   const grey = list === ZCHistoryType.Used ? defaultColor(ColorType.Base, 2) : undefined;
   return (

@@ -14,16 +14,15 @@ import {Loader} from '../../ui/states/Loader';
 import {Header3, ParaMed} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {MyWalletPageTabTypes} from '../vocabulary';
-import {walletApi, type WalletReward} from '../walletApi';
+import {reloadVouchers} from '../wallet/voucherList';
+import type {WalletReward} from '../walletApi';
+import {redeemWithPinOnce} from './redeemWithPinOnce';
 
 interface DigitalPinEntryStageProps {
   currentReward: WalletReward;
   /** While a PIN is on its way, the sheet must not be closed. */
   onSending: (isSending: boolean) => void;
   onRedeemVoucherSuccess: () => void;
-  /** An earlier attempt got no answer, and may have worked. */
-  isUnsettled: boolean;
-  onNoAnswer: () => void;
 }
 
 /** The merchant types their PIN on the user's phone. */
@@ -64,14 +63,12 @@ export function DigitalPinEntryStage(props: DigitalPinEntryStageProps) {
 }
 
 function useRedeemVoucherWithPinEffect({
-  currentReward: {voucherCode = ''},
+  currentReward,
   onSending,
   onRedeemVoucherSuccess,
-  isUnsettled,
-  onNoAnswer,
 }: DigitalPinEntryStageProps) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
-  const {navigate} = useScreenNavigation();
+  const navigation = useScreenNavigation();
   const [isError, setIsError] = useState(false);
   const [showLoader, setShowLoader] = useState(false);
   const [autoFocus, setAutoFocus] = useState(true);
@@ -83,32 +80,33 @@ function useRedeemVoucherWithPinEffect({
     };
   }, []);
 
-  const tellFailure = (message: string) =>
-    navigate(Navigation.ResultScreen, {
+  const tellFailure = (message: string) => {
+    // Whoever has left hears it where they are now.
+    if (!navigation.isFocused()) return BannerNotification.genericError(message);
+    navigation.navigate(Navigation.ResultScreen, {
       header: t('VoucherDetails-Error-Title-RedemptionUnsuccessful'),
       message,
       iconSource: AppAssets.images.icons.userError,
       action: {
         text: t('Rewards-CTA-GoToMyRewards'),
-        onPress: () => navigate(Navigation.MyWallet, {defaultSelectedTab: MyWalletPageTabTypes.Rewards}),
+        onPress: () =>
+          navigation.navigate(Navigation.MyWallet, {defaultSelectedTab: MyWalletPageTabTypes.Rewards}),
       },
     });
+  };
 
-  const [send] = usePostApiEffect(walletApi.redeemVoucherWithPin, {
-    didReceiveDataHandler(data) {
-      if (!data) throw new Error('The redemption was answered with nothing');
+  const [send] = usePostApiEffect((pin: string) => redeemWithPinOnce(currentReward, pin), {
+    didReceiveDataHandler() {
       KTLRNLogger.info('Rewards', 'Voucher redemption using pin is successful.');
       onRedeemVoucherSuccess();
     },
-    didReceiveInternalErrorHandler: onNoAnswer,
     didReceiveBusinessErrorHandler({code}) {
       setAutoFocus(false);
       switch (code) {
         case BFFErrorCodes.REDEEM_VOUCHER_INVALID_PIN:
-          return setIsError(true);
+          if (isHere.current) return setIsError(true);
+          return BannerNotification.genericError(t('VoucherDetails-Modal-Error-InvalidPIN'));
         case BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED:
-          // By the attempt before this one.
-          if (isUnsettled) return onRedeemVoucherSuccess();
           return tellFailure(t('VoucherDetails-Error-Desc-VoucherUsed'));
         case BFFErrorCodes.REDEEM_VOUCHER_FAILED:
           return tellFailure(t('VoucherDetails-Error-Desc-ErrorOccurred'));
@@ -121,8 +119,9 @@ function useRedeemVoucherWithPinEffect({
   const redeem = async (digits: string[]) => {
     setShowLoader(true);
     onSending(true);
-    await send({pin: digits.join(''), voucherCode});
-    if (!isHere.current) return;
+    await send(digits.join(''));
+    // The list may have come to the front before the voucher was used.
+    if (!isHere.current) return reloadVouchers();
     setShowLoader(false);
     onSending(false);
   };

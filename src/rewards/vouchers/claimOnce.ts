@@ -9,12 +9,13 @@ async function listVoucherIds(): Promise<string[]> {
 }
 
 /**
- * A code is good once. After a lost answer the next try would be told that it is invalid, though its voucher lies in
- * the wallet: so the wallet is asked.
+ * After a lost answer the next try would be told that the code is invalid, though its voucher lies in the wallet: so
+ * the wallet is asked. Not before that try: a voucher that was bought meanwhile would pass for this one.
  */
 export const claimOnce = (voucherCode: string) =>
   tryOnce<unknown, string[]>({
     wish: `claim ${sha256Hex(voucherCode)}`,
+    isGoodOnce: true,
     lookBefore: listVoucherIds,
     send: () => catalogueApi.claimVoucher({voucherCode}),
     async findOut({before}) {

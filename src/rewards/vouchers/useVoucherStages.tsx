@@ -23,8 +23,6 @@ export function useVoucherStages(reward: WalletReward, screenName: string) {
   const wizard = useRef<BottomModalWizardHandle>(null);
   const [chosenMode, setChosenMode] = useState<string>();
   const [isPinSent, setIsPinSent] = useState(false);
-  /** Kept when the sheet is closed and opened again. */
-  const [isPinUnsettled, setIsPinUnsettled] = useState(false);
   const openMyRewards = () =>
     navigate(Navigation.MyWallet, {defaultSelectedTab: MyWalletPageTabTypes.Rewards});
   const {rewardCode, activate} = useActivation(reward, openMyRewards);
@@ -64,8 +62,6 @@ export function useVoucherStages(reward: WalletReward, screenName: string) {
       <DigitalPinEntryStage
         currentReward={reward}
         onSending={setIsPinSent}
-        isUnsettled={isPinUnsettled}
-        onNoAnswer={() => setIsPinUnsettled(true)}
         onRedeemVoucherSuccess={() => {
           if (wizard.current) return void wizard.current.submit();
           // The user has left meanwhile.

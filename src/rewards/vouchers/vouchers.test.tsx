@@ -2,7 +2,14 @@ import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {holdingsOf} from '../../../sandbox/areas/rewards/holdings';
 import {MERCHANT_PIN} from '../../../sandbox/areas/rewards/vouchers';
 import {createWorld} from '../../../sandbox/state/world';
+import {welcomePerson} from '../../api/personalData';
+import {NavigationService} from '../../core/navigationService';
+import {Navigation} from '../../core/routeNames';
+import {logIn} from '../../testing/logIn';
 import {renderApp} from '../../testing/renderApp';
+import {walletApi} from '../walletApi';
+import {claimOnce} from './claimOnce';
+import {redeemWithPinOnce} from './redeemWithPinOnce';
 
 async function use(id: string) {
   const world = createWorld();
@@ -80,6 +87,26 @@ test('a PIN whose answer got lost has worked when the next try finds the voucher
   expect(left()).toEqual(['501', '503']);
 });
 
+test('a voucher whose PIN is still on its way when the user leaves goes from the list', async () => {
+  const redeem = walletApi.redeemVoucherWithPin;
+  let arrive!: () => void;
+  const way = new Promise<void>(resolve => (arrive = resolve));
+  jest
+    .spyOn(walletApi, 'redeemVoucherWithPin')
+    .mockImplementationOnce(redemption => way.then(() => redeem(redemption)));
+  await use('502');
+  await press('Next');
+  await enterPin(MERCHANT_PIN);
+  NavigationService.navigate(Navigation.MyWallet, {defaultSelectedTab: 'rewards'});
+  await screen.findByText('Swallow Cinema ticket');
+  expect(screen.getByText('$5 Heron Market voucher')).toBeVisible();
+
+  arrive();
+  expect(await screen.findByText('You have used $5 Heron Market voucher.')).toBeVisible();
+  await waitFor(() => expect(screen.queryByText('$5 Heron Market voucher')).toBeNull());
+  expect(await screen.findByText('Swallow Cinema ticket')).toBeVisible();
+});
+
 test('a refused code says so until it is changed, and is sent again when typed again', async () => {
   const {world, timesAsked} = await renderApp({as: 'amara', at: 'VoucherClaim'});
   const type = async (code: string) => fireEvent.changeText(await screen.findByTestId('voucher-code'), code);
@@ -99,6 +126,26 @@ test('a refused code says so until it is changed, and is sent again when typed a
   await waitFor(() => expect(screen.getByText('Submit')).toBeEnabled());
   fireEvent.press(screen.getByText('Submit'));
   expect(await screen.findByText('Received eVoucher!')).toBeVisible();
+});
+
+test('only the next try after a lost answer takes "used already" for its own doing', async () => {
+  await welcomePerson('S8604171E');
+  const {world, person} = await logIn('amara');
+  const {vouchers} = holdingsOf({world, person});
+  const [bakery, market] = [...vouchers];
+  world.faults.push({kind: 'answer lost', path: '/redeem-voucher', times: 1});
+  await expect(redeemWithPinOnce(market!, MERCHANT_PIN)).rejects.toThrow();
+  await redeemWithPinOnce(market!, MERCHANT_PIN);
+  await expect(redeemWithPinOnce(market!, MERCHANT_PIN)).rejects.toMatchObject({
+    error: {message: 'Used already'},
+  });
+
+  // A voucher that was bought meanwhile doesn't pass for the one of a printed code.
+  world.faults.push({kind: 'offline', path: '/catalogue/claim', times: 1});
+  await expect(claimOnce('7700000000012')).rejects.toThrow();
+  vouchers.push({...bakery!, id: 'bought'});
+  await claimOnce('7700000000012');
+  expect(vouchers.at(-1)?.name).toBe('$2 voucher from a leaflet');
 });
 
 test('a used reward without a serial number stays in the history', async () => {

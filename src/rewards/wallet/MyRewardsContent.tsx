@@ -15,6 +15,7 @@ import {ItemSeparator, RefreshableSectionList} from '../../ui/states/Refreshable
 import {ParaLarge} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {walletApi, type WalletReward} from '../walletApi';
+import {useVoucherReload} from './voucherList';
 
 /** The vouchers that the user holds, those that expire soon first. */
 export function MyRewardsContent({screenName}: {screenName: string}) {
@@ -22,6 +23,7 @@ export function MyRewardsContent({screenName}: {screenName: string}) {
   const {navigate} = useScreenNavigation();
   const [rewards, fetch] = useGetApiEffect(walletApi.getActiveRewards);
   useRefocusEffect(fetch.retry);
+  useVoucherReload(fetch.retry);
 
   const {expiringSoon = [], active = []} = rewards ?? {};
   const isEmpty = !expiringSoon.length && !active.length;

@@ -3,6 +3,7 @@ import {Keyboard} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {sha256Hex} from '../../core/signing';
+import {useGoOnEffect} from '../../core/useGoOnEffect';
 import {tryOnce} from '../../api/attempts';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
@@ -31,10 +32,13 @@ const payOnce = (request: MvlCreditPaymentRequest, pageKey: {current?: string}) 
 export function useMvlCreditPaymentEffect(payment: MvlCreditPaymentRequest): () => void {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const navigation = useScreenNavigation();
+  const goOn = useGoOnEffect();
   const key = useRef<string>(undefined);
   const [pay] = usePostApiEffect((request: MvlCreditPaymentRequest) => payOnce(request, key), {
     showsLoader: true,
     didReceiveDataHandler({amount, paymentReferenceText, merchantName, dateTime}: MvlCreditPaymentResult) {
+      // A link may have led elsewhere meanwhile, and this page may be gone with its receipt.
+      if (!navigation.isFocused()) BannerNotification.success(t('MVLCreditsWallet-Success-Payment-Title'));
       // In place of this page, so that no way leads back to paying again.
       navigation.replace(Navigation.MvlCreditTransactionSuccessScreen, {
         amount,
@@ -45,7 +49,7 @@ export function useMvlCreditPaymentEffect(payment: MvlCreditPaymentRequest): () 
     },
     didReceiveBusinessErrorHandler() {
       BannerNotification.genericError(t('MVLCreditsWallet-BannerError-PaymentNotSuccessful'));
-      navigation.navigate(Navigation.MvlCreditWallet);
+      goOn(() => navigation.navigate(Navigation.MvlCreditWallet));
     },
   });
   return () => {

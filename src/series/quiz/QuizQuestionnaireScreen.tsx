@@ -3,6 +3,7 @@ import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
 import {sha256Hex} from '../../core/signing';
+import {useGoOnEffect} from '../../core/useGoOnEffect';
 import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {SERIES_MANAGEMENT} from '../../i18n/namespaces';
@@ -34,6 +35,7 @@ export function QuizQuestionnaireScreen({navigation, route}: ScreenProps<'QuizQu
     isSaved.current = false;
   });
 
+  const goOn = useGoOnEffect();
   const marking = useRef<QuizQuestionResult[]>([]);
   const save = useSaveTaskResponse(({zestCoins, taskCompletionStatus, userGoCAwardId}) => {
     logAnalyticsEvent({
@@ -41,12 +43,15 @@ export function QuizQuestionnaireScreen({navigation, route}: ScreenProps<'QuizQu
       params: {eventName: 'Quiz-Details-SubmitButton', taskId: sha256Hex(taskId)},
     });
     isSaved.current = true;
-    navigation.navigate(Navigation.QuizResultScreen, {
-      rewards: zestCoins,
-      status: taskCompletionStatus,
-      gocAward: userGoCAwardId,
-      result: marking.current,
-    });
+    const result = marking.current;
+    goOn(() =>
+      navigation.navigate(Navigation.QuizResultScreen, {
+        rewards: zestCoins,
+        status: taskCompletionStatus,
+        gocAward: userGoCAwardId,
+        result,
+      }),
+    );
   });
   const submit = (answers: QuizAnswers) => {
     marking.current = quiz ? evaluate(quiz.definition, answers) : [];

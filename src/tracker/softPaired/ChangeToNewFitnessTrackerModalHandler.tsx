@@ -5,12 +5,15 @@ import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {KTLRNLogger} from '../../core/logger';
 import {Navigation} from '../../core/routeNames';
-import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
 import {joinWithDelimiter} from '../../core/text';
 import {isOnTop} from '../../api/presence';
 import {BottomModal} from '../../ui/overlays/BottomModal';
 import type {ActiveTracker} from '../activeTracker';
 import {ConnectSoftPairedTrackerBottomModal} from './ConnectSoftPairedTrackerBottomModal';
+
+/** The record that tells of a new tracker also opens home's own sheets. */
+const HOME_SHEETS_FIRST_MS = 300;
 
 interface Offer {
   softPairedTracker: ActiveTracker;
@@ -18,17 +21,15 @@ interface Offer {
 }
 
 /** Home's record as it was stored. Undefined when it has no tracker that wasn't offered yet. */
-async function takeOffer(): Promise<Offer | undefined> {
+async function readOffer(): Promise<Offer | undefined> {
   const record = await AsyncStorageUtils.getObject<{
     softPairedTracker?: ActiveTracker;
     trackerInfo?: ActiveTracker;
   }>(StorageKeys.DASHBOARD_DATA);
   const {softPairedTracker, trackerInfo: currentTracker} = record ?? {};
   if (!softPairedTracker) return undefined;
-  const id = String(softPairedTracker.deviceId);
-  if (id === (await AsyncStorageUtils.getText(StorageKeys.SOFT_PAIRED_TRACKER_ID))) return undefined;
-  await AsyncStorageUtils.setObject(StorageKeys.SOFT_PAIRED_TRACKER_ID, id);
-  return {softPairedTracker, currentTracker};
+  const offered = await AsyncStorageUtils.getText(StorageKeys.SOFT_PAIRED_TRACKER_ID);
+  return String(softPairedTracker.deviceId) === offered ? undefined : {softPairedTracker, currentTracker};
 }
 
 export function ChangeToNewFitnessTrackerModalHandler() {
@@ -39,16 +40,21 @@ export function ChangeToNewFitnessTrackerModalHandler() {
   const [isShown, setIsShown] = useState(false);
 
   useEffect(() => {
-    // Whoever has gone on is offered it at home: each change of screen changes the state.
-    if (!appState.hasTrackerDataReady || !isOnTop(Navigation.HomeScreen)) return;
-    takeOffer().then(
-      newOffer => {
-        if (!newOffer) return;
-        setOffer(newOffer);
-        setIsShown(true);
-      },
-      error => KTLRNLogger.error('Brisko', {message: 'A new tracker could not be offered', error}),
-    );
+    if (!appState.hasTrackerDataReady) return;
+    const offerNewTracker = async () => {
+      const newOffer = await readOffer();
+      // Whoever has gone on, or reads another sheet, is offered it later: each change of screen changes the state.
+      if (!newOffer || !isOnTop(Navigation.HomeScreen)) return;
+      setOffer(newOffer);
+      setIsShown(true);
+      await remember(StorageKeys.SOFT_PAIRED_TRACKER_ID, String(newOffer.softPairedTracker.deviceId));
+    };
+    const timer = setTimeout(() => {
+      offerNewTracker().catch(error =>
+        KTLRNLogger.error('Brisko', {message: 'A new tracker could not be offered', error}),
+      );
+    }, HOME_SHEETS_FIRST_MS);
+    return () => clearTimeout(timer);
   }, [appState]);
 
   const {currentTracker, softPairedTracker} = offer ?? {};

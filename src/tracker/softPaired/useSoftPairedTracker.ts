@@ -8,18 +8,14 @@ import {translate} from '../../i18n/i18n';
 import {COMMON, TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {Alert} from '../../native/alert';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {checkCompatibleTracker, type ActiveTracker} from '../activeTracker';
+import {checkCompatibleTracker} from '../activeTracker';
+import {registerOnce} from '../registerOnce';
 import {trackerApi} from '../trackerApi';
-
-const registerTracker = async (tracker: ActiveTracker) => ({
-  // Whole: a refusal comes beside the data.
-  data: await trackerApi.registerTracker(tracker),
-});
 
 /** Makes a tracker the user's step source. A loader covers the app meanwhile. */
 export function useRegisterTracker(onRegistered: () => void) {
   const setters = useAppStateSetters();
-  const [register] = usePostApiEffect(registerTracker, {
+  const [register] = usePostApiEffect(registerOnce, {
     showsLoader: true,
     didReceiveDataHandler({data, error}) {
       if (error) return BannerNotification.genericError('Global-Label-SthWentWrong');

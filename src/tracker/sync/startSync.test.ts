@@ -227,6 +227,17 @@ test.each([
   expect(tearDown).toHaveBeenCalledTimes(tearDowns);
 });
 
+test('after a registration whose answer got lost, the next sync asks the back end whose steps count', async () => {
+  const owner = await wear('tan');
+  const waiting = trackersOf(owner).waiting as TrackerRegistration;
+  const before = stepsToday(owner);
+  owner.world.faults.push({kind: 'answer lost', path: '/register-tracker', times: 1});
+  await expect(trackerApi.registerTracker(waiting)).rejects.toBeTruthy();
+  deviceCalled(owner.world, waiting.name)!.extraSteps.set(dayOf(now), 500);
+  expect((await sync()).called).toEqual(['SyncStarted', 'SyncCompleted']);
+  expect(stepsToday(owner)).toBe(before + 500);
+});
+
 test('a new tracker brings none of the steps that were counted while it lay in its box', async () => {
   const owner = await wear('tan');
   const {waiting} = trackersOf(owner);

@@ -11,6 +11,7 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {isSameTracker, readActiveTracker} from '../activeTracker';
 import {openSession, setupTracker, SourceReplacedError} from '../deviceSession';
 import {numberOfSource} from '../sourceInUse';
+import {readSourceToSync} from '../trackerApi';
 import {TRACKER_ERRORS, TrackerModels} from '../vocabulary';
 import {checkGarminToken, runCommercialTrackerSync} from './commercialSync';
 import {runDeviceSync} from './deviceSync';
@@ -52,7 +53,7 @@ async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSett
   }
 
   const refreshArcPrompt = () => refreshDashboardArcPrompt(appState);
-  const tracker = await readActiveTracker();
+  const tracker = await readSourceToSync();
   if (!tracker) {
     refreshArcPrompt();
     return KTLRNLogger.error('Brisko', 'Can not get active-tracker from AsyncStorage');

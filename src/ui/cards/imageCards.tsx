@@ -1,6 +1,7 @@
 import React, {type ReactNode} from 'react';
 import {
   StyleSheet,
+  useWindowDimensions,
   View,
   type ImageResizeMode,
   type ImageSourcePropType,
@@ -9,7 +10,7 @@ import {
 } from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {RemotePicture, type PictureSource} from './RemotePicture';
-import {defaultSpacing, Radius, SpacingType} from '../theme/theme';
+import {defaultSpacing, KTL_MAX_FONT_SIZE_MULTIPLIER, Radius, SpacingType} from '../theme/theme';
 import {CardDescription, CardTitle, DisabledLayer} from './cardParts';
 import {CardWrapper, type CardWrapperProps} from './CardWrapper';
 
@@ -23,6 +24,7 @@ interface ImageCardProps extends CardWrapperProps {
   resizeMode?: ImageResizeMode;
   cardContentStyle?: StyleProp<ViewStyle>;
   disabledOverlayColor?: string;
+  isPictureAbove?: boolean;
 }
 
 export function ImageCard({
@@ -35,12 +37,13 @@ export function ImageCard({
   resizeMode,
   cardContentStyle,
   disabledOverlayColor,
+  isPictureAbove,
   children,
   ...card
 }: ImageCardProps) {
   return (
     <CardWrapper {...card}>
-      <View style={styles.row} testID="cardItem">
+      <View style={isPictureAbove ? styles.column : styles.row} testID="cardItem">
         <RemotePicture
           source={imageSource}
           placeholder={placeholder}
@@ -48,7 +51,7 @@ export function ImageCard({
           testID={imageTestId}
           style={[styles.picture, {width: imageWidth, height: imageHeight}, imageStyle]}
         />
-        <View style={[styles.content, cardContentStyle]}>{children}</View>
+        <View style={[!isPictureAbove && styles.content, cardContentStyle]}>{children}</View>
       </View>
       {card.disabled ? <DisabledLayer borderRadius={card.borderRadius} color={disabledOverlayColor} /> : null}
     </CardWrapper>
@@ -61,10 +64,20 @@ interface SizedImageCardProps extends Omit<ImageCardProps, 'imageWidth' | 'image
   description?: string;
 }
 
+/** Of the window, in usual letters: beside a picture, the long words of a sentence would break in the middle. */
+const NARROW = 220;
+
 const sizedCard = (imageWidth: number, imageHeight: number) =>
   function SizedImageCard({badge, title, description, ...card}: SizedImageCardProps) {
+    const {width, fontScale} = useWindowDimensions();
+    const isNarrow = width / Math.min(fontScale, KTL_MAX_FONT_SIZE_MULTIPLIER) < NARROW;
     return (
-      <ImageCard {...card} imageWidth={imageWidth} imageHeight={imageHeight}>
+      <ImageCard
+        {...card}
+        imageWidth={imageWidth}
+        imageHeight={imageHeight}
+        isPictureAbove={isNarrow && !!description}
+      >
         {badge ? <View style={styles.line}>{badge}</View> : null}
         {title ? (
           <View style={styles.line}>
@@ -82,6 +95,7 @@ export const LogoCard = sizedCard(120, 80);
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
+  column: {gap: defaultSpacing(SpacingType.Small)},
   picture: {borderRadius: Radius.Small},
   content: {flex: 1, justifyContent: 'center', marginLeft: defaultSpacing(SpacingType.Medium)},
   line: {flexDirection: 'row', marginBottom: defaultSpacing(SpacingType.Smallest)},

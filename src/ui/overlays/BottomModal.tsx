@@ -1,6 +1,15 @@
 // The sheet that rises from the bottom edge over a darkened screen. What doesn't fit scrolls, and the
 // keyboard lifts it. A change of `show` during an animation takes effect when the animation has ended.
-import React, {useEffect, useEffectEvent, useRef, useState, type ReactNode, type RefObject} from 'react';
+import React, {
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useRef,
+  useState,
+  type ReactNode,
+  type RefObject,
+} from 'react';
+import {NavigationContext} from '@react-navigation/native';
 import {
   Animated,
   Dimensions,
@@ -57,6 +66,11 @@ export interface BottomModalProps {
 
 type Phase = 'closed' | 'opening' | 'open' | 'closing';
 
+/** Each tells whether the screen that holds it is in front. */
+const openSheets = new Set<() => boolean>();
+/** Also one on its way in or out. */
+export const isAnySheetInSight = (): boolean => [...openSheets].some(isInFront => isInFront());
+
 export function BottomModal(props: BottomModalProps) {
   const {show, children, showCancelButton, onCancel, appearVerticallyAboveRef, appAnalyticsId} = props;
   const [phase, setPhase] = useState<Phase>('closed');
@@ -98,6 +112,14 @@ export function BottomModal(props: BottomModalProps) {
   useEffect(() => follow(), [height]);
 
   const isClosed = phase === 'closed';
+  // None around what the shell itself shows.
+  const navigation = useContext(NavigationContext);
+  useEffect(() => {
+    if (isClosed) return;
+    const isInFront = () => !navigation || navigation.isFocused();
+    openSheets.add(isInFront);
+    return () => void openSheets.delete(isInFront);
+  }, [isClosed, navigation]);
   const needsRoomBelow = height === undefined && !appearVerticallyAboveRef && isiPhoneX();
   // The frame stays when the sheet has closed: an animated value that loses its view stops its animation.
   return (

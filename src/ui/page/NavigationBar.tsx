@@ -177,5 +177,5 @@ const styles = StyleSheet.create({
   actions: {flexDirection: 'row', paddingRight: EDGE},
   item: {height: HEADER_HEIGHT, justifyContent: 'center'},
   back: {width: ITEM_WIDTH, alignItems: 'center'},
-  action: {minWidth: ITEM_WIDTH, alignItems: 'flex-end'},
+  action: {minWidth: ITEM_WIDTH, alignItems: 'flex-end', paddingLeft: defaultSpacing(SpacingType.Smallest)},
 });
