@@ -42,7 +42,7 @@ const zones = [
   mayNotImport(alone, areaOrder.map(folderOf), 'meallog stands alone'),
   mayNotImport(
     './src/**',
-    ['./sandbox/**', './e2e/**', './scripts/**'],
+    ['./sandbox/**', './e2e/**', './phones/**', './scripts/**'],
     'the sandbox never ships in the app',
   ),
 ];
