@@ -152,8 +152,14 @@ test('the log tells what failed, without secrets; nothing of the token endpoint 
     expect(line).toContain('Laksa');
     expect(line).not.toMatch(/S1234567D|8642|aGVsbG8|token/);
   }
+  answerWith(400, {code: 'FULL-PLATE', message: 'No more Laksa'});
+  await outcomeOf(new AuthorizedHttpClient().get('/food/logs'));
+  expect(lines.at(-1)).toMatch(/400.*FULL-PLATE/);
+  expect(lines.at(-1)).not.toContain('Laksa');
+
+  const count = lines.length;
   await outcomeOf(new TokenHttpClient().post('/token', formEncode({otp_value: '8642'})));
-  expect(lines).toHaveLength(2);
+  expect(lines).toHaveLength(count);
 });
 
 test('a form begins with "&" and encodes its values', () => {

@@ -95,7 +95,10 @@ export class HttpClient {
     this.http.interceptors.response.use(
       answer => {
         const {method, url} = answer.config;
-        this.log('info', 'HttpClient Successfully', {method, url, response: answer.data});
+        const {status, data} = answer;
+        // Of some calls the log masks the whole answer: why one was refused stays readable.
+        const refusal = status >= 400 && {code: (data as {code?: unknown} | null)?.code};
+        this.log('info', 'HttpClient Successfully', {method, url, status, ...refusal, response: data});
         return answer;
       },
       failure => {

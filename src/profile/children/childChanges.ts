@@ -6,6 +6,18 @@ import type {DependentsSyncRequest} from './singpassImport';
 
 const listChildren = async () => (await userService.fetchDependents()).data.dependents;
 
+/** One whose data were typed by hand. */
+export const addChild = (child: {identifier: string; [field: string]: string}) =>
+  tryOnce<unknown>({
+    wish: `add children ${sha256Hex(child.identifier)}`,
+    send: () => userService.addNewDependent(child),
+    async findOut() {
+      const wanted = child.identifier.toUpperCase();
+      const added = (await listChildren()).find(({identifier}) => identifier === wanted);
+      return added && {data: added};
+    },
+  });
+
 export function addChildren(changes: DependentsSyncRequest) {
   const wanted = changes.dependentsToCreate.map(({identifier}) => identifier);
   return tryOnce<unknown>({

@@ -91,8 +91,9 @@ test('the form takes the year from the identifier, and knows the age limit witho
   fireEvent.press(screen.getByRole('checkbox'));
   await waitFor(() => expect(button('Add child profile')).toBeEnabled());
 
+  world.faults.push({kind: 'answer lost', path: 'users/dependent', method: 'POST', times: 1});
   fireEvent.press(button('Add child profile'));
-  await waitFor(() => expect(childrenOf({world, person})).toHaveLength(1));
+  await waitFor(() => expect(screen.queryByText('Add child profile')).not.toBeOnTheScreen());
   expect(childrenOf({world, person})).toMatchObject([
     {name: 'Lark Kingfisher', identifier: 'T2010010A', yearOfBirth: 2020, gender: 'F'},
   ]);

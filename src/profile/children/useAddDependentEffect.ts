@@ -12,6 +12,7 @@ import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {userService} from '../../api/userService';
 import {useFields} from '../../ui/inputs/useFields';
 import {BannerNotification} from '../../ui/overlays/banners';
+import {addChild} from './childChanges';
 
 const OLDEST = 18;
 
@@ -33,7 +34,7 @@ export function useAddDependentEffect() {
   const [gender, setGender] = useState('');
   const [parentConsent, setParentConsent] = useState(false);
 
-  const [add] = usePostApiEffect(userService.addNewDependent, {
+  const [add] = usePostApiEffect(addChild, {
     showsLoader: true,
     didReceiveDataHandler(data) {
       if (data) navigation.goBack();

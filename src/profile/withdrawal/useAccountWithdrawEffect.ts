@@ -2,7 +2,7 @@ import {useRef, useState} from 'react';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {isBusinessRejection} from '../../api/errorCodes';
-import {AuthenticationError} from '../../api/errors';
+import {AuthenticationError, NetworkError} from '../../api/errors';
 import {endLoginHere} from '../../api/logout';
 import {useGetApiRequestEffect} from '../../api/useGetApiRequestEffect';
 import {userApi} from '../../api/userApi';
@@ -22,7 +22,9 @@ export function useAccountWithdrawEffect() {
   const isUnsure = useRef(false);
   const deactivate = () =>
     userService.deactivateAccount().catch(async (failure: unknown) => {
-      if (!isBusinessRejection(failure) && !(failure instanceof AuthenticationError)) isUnsure.current = true;
+      // Without a network nothing was sent: a login that ends later says nothing about the account.
+      const isDecided = [AuthenticationError, NetworkError].some(kind => failure instanceof kind);
+      if (!isBusinessRejection(failure) && !isDecided) isUnsure.current = true;
       // The answer got lost. An account that is gone has taken its login along.
       if (isUnsure.current && (await hasLoginEnded())) return {data: null};
       throw failure;

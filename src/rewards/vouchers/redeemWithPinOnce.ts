@@ -8,6 +8,9 @@ export const redeemWithPinOnce = ({id, voucherCode = ''}: WalletReward, pin: str
     wish: `voucher ${id}`,
     isGoodOnce: true,
     send: () => walletApi.redeemVoucherWithPin({pin, voucherCode}),
-    findOut: async (_attempt, refusal) =>
-      refusal?.code === BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED ? {data: {}} : undefined,
+    async findOut(_attempt, refusal) {
+      // A mistyped PIN says nothing about the attempt before: the doubt stays.
+      if (refusal?.code === BFFErrorCodes.REDEEM_VOUCHER_INVALID_PIN) throw {error: refusal};
+      return refusal?.code === BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED ? {data: {}} : undefined;
+    },
   });

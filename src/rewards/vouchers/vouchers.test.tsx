@@ -3,6 +3,7 @@ import {holdingsOf} from '../../../sandbox/areas/rewards/holdings';
 import {MERCHANT_PIN} from '../../../sandbox/areas/rewards/vouchers';
 import {createWorld} from '../../../sandbox/state/world';
 import {welcomePerson} from '../../api/personalData';
+import {BFFErrorCodes} from '../../api/errorCodes';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {logIn} from '../../testing/logIn';
@@ -135,6 +136,10 @@ test('only the next try after a lost answer takes "used already" for its own doi
   const [bakery, market] = [...vouchers];
   world.faults.push({kind: 'answer lost', path: '/redeem-voucher', times: 1});
   await expect(redeemWithPinOnce(market!, MERCHANT_PIN)).rejects.toThrow();
+  // A till that looks at the PIN first.
+  const body = {code: BFFErrorCodes.REDEEM_VOUCHER_INVALID_PIN};
+  world.faults.push({kind: 'refusal', path: '/redeem-voucher', times: 1, body});
+  await expect(redeemWithPinOnce(market!, '000000')).rejects.toMatchObject({error: body});
   await redeemWithPinOnce(market!, MERCHANT_PIN);
   await expect(redeemWithPinOnce(market!, MERCHANT_PIN)).rejects.toMatchObject({
     error: {message: 'Used already'},
