@@ -73,11 +73,62 @@ export interface Box extends Rect {
   isSideways: boolean;
 }
 
+/** What `modulesOf(device: Device): Modules` in `modules/modulesOf.ts` gives the app's engine. */
+export interface Modules {
+  /** React Native's modules by name; undefined is told to `device.missing` by the engine. */
+  native: Record<string, object | undefined>;
+  /** `global.expo` */
+  expo: object;
+  /** With all views whenever some have changed, for those that show something of their own: web pages, videos. */
+  onDraw?(views: readonly TreeNode[]): void;
+}
+
 export interface Layout {
   /** From the lowest to the highest. */
   boxes: Box[];
   /** Texts that stand outside of a text view, which ends the app on a phone. */
   strayTexts: string[];
+}
+
+/** A page in one of the app's web views, and what it can do there. */
+export interface WebPage {
+  url: string;
+  /** How it was asked for, as the system's web view does it. */
+  request: {method: string; headers: Record<string, string>; body?: string};
+  status?: number;
+  html: string;
+  /** A link, a form or a script leads on. False when the app has kept it to itself. */
+  go(url: string): Promise<boolean>;
+  /** A link or a button of the page, by its text. */
+  press(label: string): Promise<boolean>;
+  /** `window.ReactNativeWebView.postMessage` */
+  postMessage(text: string): void;
+}
+
+/** What the phone asks people about. */
+export type Permission =
+  'camera' | 'microphone' | 'location' | 'photos' | 'calendar' | 'notifications' | 'activity' | 'health';
+
+/** What is around the phone: people who answer it, codes, photos, places. Tests change it at any time. */
+export interface Around {
+  /** What people have answered so far. "blocked": the phone no longer asks them. */
+  permissions: Partial<Record<Permission, 'granted' | 'denied' | 'blocked'>>;
+  /** They answer the next question with no. */
+  refuses?: boolean;
+  /** The text of the code that is held up to the camera. */
+  code?: string;
+  /** What they choose or take when the app asks for a photo; without one, they cancel. */
+  photo?: {width: number; height: number; base64: string; code?: string};
+  place: {latitude: number; longitude: number};
+  isOnline: boolean;
+  /** Those in web views that are drawn now. */
+  pages: WebPage[];
+  calendars?: {title: string; events: Record<string, unknown>[]}[];
+  copied?: string;
+  /** The system's browser over the app. */
+  browser?: {url: string; close(): void};
+  /** The link that starts the app. */
+  startLink?: string;
 }
 
 /** What the phone's own modules know of it, and what they leave behind for whoever looks on. */
@@ -91,6 +142,7 @@ export interface Device {
   /** The app's store, its secrets and its files. They outlive the app's end. */
   store: Record<string, string>;
   secrets: Record<string, string>;
+  /** By address, with one letter for a byte (`latin1`). */
   files: Record<string, string>;
   /** Loaded fonts, by the name that the app gives them. */
   fonts: Map<string, string>;
@@ -102,9 +154,14 @@ export interface Device {
   emit(name: string, ...values: unknown[]): void;
   /** The app has asked for something that the phone doesn't have. */
   missing(what: string): void;
-  /** What was asked of the system: dialogs, links, shared files. */
+  /** Those that wait for an answer. */
   dialogs: {title: string; message?: string; buttons: string[]; answer(button: string): void}[];
   opened: string[];
   shared: string[];
   requests: {method: string; url: string; status?: number | string}[];
+  around: Around;
+  /** The constants of the app's build, which its own module `RNTavrLibConfig` tells. */
+  build: Record<string, unknown>;
+  /** An event of a view that has been drawn, such as `topLoad`. */
+  tell(tag: number, event: string, values: object): void;
 }

@@ -65,8 +65,21 @@ function failuresIn(output) {
   return results.filter(result => /^ *not ok/.test(result)).join('') || output;
 }
 
-const exportFor = platform => () =>
-  single(run(bin('expo'), ['export', '--platform', platform, '--output-dir', path.join(bundles, platform)]));
+const exportWeb = () =>
+  single(run(bin('expo'), ['export', '--platform', 'web', '--output-dir', path.join(bundles, 'web')]));
+
+const phoneBundle = platform => () =>
+  single(run(process.execPath, ['--import', 'tsx', 'phones/bundle.ts', platform, bundles]));
+
+/** The tests of a folder, in the runner that Node.js brings along. */
+async function nodeTests(folder, env) {
+  const all = readdirSync(path.join(root, folder)).filter(file => file.endsWith('.test.ts'));
+  const files = process.env.SCREENS ? ['screens.test.ts'] : all;
+  const sideBySide = `--test-concurrency=${Math.max(3, Math.ceil(availableParallelism() / 2))}`;
+  const options = ['--import', 'tsx', '--test', '--test-reporter=tap', sideBySide];
+  const outcome = run(process.execPath, [...options, ...files.map(file => `${folder}/${file}`)], env);
+  return counted(/^# pass (\d+)/m, /^# fail (\d+)/m)(outcome);
+}
 
 async function journeys() {
   let chromium;
@@ -75,16 +88,8 @@ async function journeys() {
   } catch (error) {
     return {passed: 0, failed: 1, output: error.message};
   }
-  const all = readdirSync(path.join(root, 'e2e')).filter(file => file.endsWith('.test.ts'));
-  const files = process.env.SCREENS ? ['screens.test.ts'] : all;
-  const sideBySide = `--test-concurrency=${Math.max(3, Math.ceil(availableParallelism() / 2))}`;
-  const options = ['--import', 'tsx', '--test', '--test-reporter=tap', sideBySide];
   clearPictures();
-  const outcome = run(process.execPath, [...options, ...files.map(file => `e2e/${file}`)], {
-    CHROMIUM: chromium,
-    TAVRIN_WEB: path.join(bundles, 'web'),
-  });
-  const result = await counted(/^# pass (\d+)/m, /^# fail (\d+)/m)(outcome);
+  const result = await nodeTests('e2e', {CHROMIUM: chromium, TAVRIN_WEB: path.join(bundles, 'web')});
   if (!result.failed) keepPictures();
   return result;
 }
@@ -109,15 +114,17 @@ const groups = [
     },
   },
   {
-    'web bundle': {check: exportFor('web'), advice: 'npx expo export --platform web'},
-    'android bundle': {check: exportFor('android'), advice: 'npx expo export --platform android'},
-    'ios bundle': {check: exportFor('ios'), advice: 'npx expo export --platform ios'},
+    'web bundle': {check: exportWeb, advice: 'npx expo export --platform web'},
+    'android bundle': {check: phoneBundle('android'), advice: 'node --import tsx phones/bundle.ts android'},
+    'ios bundle': {check: phoneBundle('ios'), advice: 'node --import tsx phones/bundle.ts ios'},
   },
   {journeys: {check: journeys, advice: 'npm test -- journeys'}},
+  {phones: {check: () => nodeTests('phones', {TAVRIN_PHONES: bundles}), advice: 'npm test -- phones'}},
 ];
 
 const chosen = process.argv.slice(2);
 if (chosen.includes('journeys')) chosen.push('web bundle');
+if (chosen.includes('phones')) chosen.push('android bundle', 'ios bundle');
 const known = groups.flatMap(Object.keys);
 const unknown = chosen.filter(name => !known.includes(name));
 if (unknown.length) {

@@ -62,7 +62,7 @@ export function useStartUp(launchProperties: Record<string, unknown>, appState: 
   }, []);
 }
 
-/** A permission dialog of the phone also takes the app from the front, but doesn't send it to the background. */
+/** Other apps' windows before this one count as well on Android; on an iPhone only a real absence does. */
 function useReturnEffect(comeBack: () => void): void {
   const wasAway = useRef(false);
   useAppStateEffect({

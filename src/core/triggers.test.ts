@@ -1,5 +1,6 @@
 import {act, renderHook} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
+import {whileAsking} from '../native/permissionDialog';
 import {useIsScreenFocused} from './screenProps';
 import {useAppStateEffect} from './useAppStateEffect';
 import {useRefocusEffect} from './useRefocusEffect';
@@ -17,7 +18,7 @@ test('coming back to a screen counts, opening it does not', () => {
   expect(comeBack).toHaveBeenCalledTimes(1);
 });
 
-test('leaving the app counts once, however many steps it takes', () => {
+test('leaving the app counts once, however many steps it takes, and a permission’s dialog never', async () => {
   const seen: string[] = [];
   AppState.currentState = 'active';
   const listen = jest.spyOn(AppState, 'addEventListener');
@@ -29,5 +30,9 @@ test('leaving the app counts once, however many steps it takes', () => {
   );
   const change = listen.mock.calls[0]![1] as (state: AppStateStatus) => void;
   act(() => (['inactive', 'background', 'inactive', 'active', 'active'] as const).forEach(change));
+  expect(seen).toEqual(['background', 'foreground']);
+
+  await whileAsking(async () => act(() => change('background')));
+  act(() => change('active'));
   expect(seen).toEqual(['background', 'foreground']);
 });

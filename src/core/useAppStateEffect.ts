@@ -1,5 +1,6 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {AppState, type AppStateStatus} from 'react-native';
+import {isPermissionAsked} from '../native/permissionDialog';
 
 interface AppStateHandlers {
   onChange?: (state: AppStateStatus) => void;
@@ -8,7 +9,10 @@ interface AppStateHandlers {
   onBackground?: () => void;
 }
 
-/** Tells when the app comes to the foreground or leaves it. Gives its current state. */
+/**
+ * Tells when the app comes to the foreground or leaves it. Gives its current state. Nobody leaves it by
+ * answering a question for a permission.
+ */
 export function useAppStateEffect(handlers: AppStateHandlers = {}): AppStateStatus {
   const [current, setCurrent] = useState<AppStateStatus>(AppState.currentState);
   // Two changes may follow each other before the next draw.
@@ -16,7 +20,7 @@ export function useAppStateEffect(handlers: AppStateHandlers = {}): AppStateStat
 
   const change = useEffectEvent((next: AppStateStatus) => {
     const previous = held.current;
-    if (next === previous) return;
+    if (next === previous || (next !== 'active' && isPermissionAsked())) return;
     held.current = next;
     setCurrent(next);
     if (next === 'active') handlers.onForeground?.();

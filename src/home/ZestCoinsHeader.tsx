@@ -137,10 +137,8 @@ const styles = StyleSheet.create({
     height: HEADER_CARD_HEIGHT,
     borderRadius: Radius.Small,
     backgroundColor: ColorName.White,
-    shadowColor: ColorName.LinenDarkest,
   },
-  // On Android the card's elevation would lift it above its own numbers.
-  content: {height: HEADER_CARD_HEIGHT, elevation: 1, flexDirection: 'row'},
+  content: {height: HEADER_CARD_HEIGHT, flexDirection: 'row'},
   half: {flex: 1, height: HEADER_CARD_HEIGHT},
   halfInBar: {height: WAY_INTO_BAR, overflow: 'hidden'},
   touch: {height: HEADER_CARD_HEIGHT, alignItems: 'center', justifyContent: 'center'},

@@ -7,6 +7,7 @@ import {
   getCalendars,
   requestCalendarPermissions,
 } from 'expo-calendar';
+import {whileAsking} from './permissionDialog';
 
 /** "restricted": the phone no longer asks; only its settings can change that. */
 export type CalendarAccess = 'authorized' | 'denied' | 'restricted' | 'undetermined';
@@ -61,7 +62,7 @@ const create = (title: string, color: string) =>
 
 export const deviceCalendar: DeviceCalendar = {
   readAccess: async () => accessOf(await getCalendarPermissions()),
-  requestAccess: async () => accessOf(await requestCalendarPermissions()),
+  requestAccess: async () => accessOf(await whileAsking(requestCalendarPermissions)),
   async open(title, color) {
     const calendars = await getCalendars(EntityTypes.EVENT);
     const calendar = calendars.find(one => one.title === title) ?? (await create(title, color));

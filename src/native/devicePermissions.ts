@@ -2,6 +2,7 @@
 import {getMediaLibraryPermissionsAsync, requestMediaLibraryPermissionsAsync} from 'expo-image-picker';
 import {getForegroundPermissionsAsync, requestForegroundPermissionsAsync} from 'expo-location';
 import {cameraPermission} from './cameraPermission';
+import {whileAsking} from './permissionDialog';
 
 export type PermissionResult = 'granted' | 'denied' | 'blocked';
 
@@ -22,7 +23,7 @@ function resultOf({granted, canAskAgain, accessPrivileges, android}: LibraryAnsw
 const permission = (check: () => Promise<LibraryAnswer>, request: () => Promise<LibraryAnswer>) => ({
   check: async () => resultOf(await check()),
   /** Shows the system's dialog where it still may. */
-  request: async () => resultOf(await request()),
+  request: async () => resultOf(await whileAsking(request)),
 });
 
 export const devicePermissions = {

@@ -9,6 +9,9 @@ const elementOf = (view?: RefObject<View | null>) =>
 
 const CONTROLS = ':is(button, input, textarea, iframe, [tabindex="0"]):not(:disabled, [tabindex="-1"])';
 
+/** A banner is announced by its `aria-live`, whatever is open. */
+export const readAlways = undefined;
+
 /** While active, the Tab key goes round within the overlay, and the focus returns to where it was. */
 export function useFocusTrap(isActive: boolean, alsoInside?: RefObject<View | null>): RefObject<View | null> {
   const overlay = useRef<View>(null);

@@ -46,6 +46,8 @@ export const inAppBrowser: InAppBrowser = {
     // Android says only that the browser has opened; it is closed when the app is in front again.
     if (Platform.OS === 'android') await nextReturnToApp();
   },
-  // On Android the return link brings the app back over the browser, which the system then ends.
-  close: () => void (Platform.OS === 'ios' && dismissBrowser()),
+  // On Android the return link brings the app back over the browser. An iPhone refuses when none is open.
+  close() {
+    if (Platform.OS === 'ios') dismissBrowser().catch(() => undefined);
+  },
 };

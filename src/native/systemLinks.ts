@@ -4,10 +4,14 @@ import {DeviceEvents} from './deviceEvents';
 /** `tavr://path?query` comes from other apps, `https://host/path?query` from pages that belong to the app. */
 const LINK = /^(\w+):\/\/([^?#]*)\??([^#]*)/;
 
-function receive(url: string | null): void {
+/** Such links lead into the app from wherever they stand. */
+export const isAppLink = (url: string): boolean => url.startsWith('tavr:');
+
+/** Tells whoever listens to links. */
+export function receiveLink(url: string | null): void {
   const [, scheme, place = '', query = ''] = LINK.exec(url ?? '') ?? [];
-  if (!scheme) return;
-  const isOwn = scheme === 'tavr';
+  if (!url || !scheme) return;
+  const isOwn = isAppLink(url);
   const path = (isOwn ? place : place.replace(/^[^/]*\//, '')).replace(/\/$/, '');
   const kind = isOwn ? 'deep_link' : 'universal_link';
   DeviceEvents.emit(kind, JSON.stringify({path, query, message_key: kind}));
@@ -16,7 +20,7 @@ function receive(url: string | null): void {
 /** Links that start the app and links that reach it while it runs; gives the operation that ends it. */
 export function hearSystemLinks(): () => void {
   // By the time of the answer, whoever listens to links is there.
-  Linking.getInitialURL().then(receive, () => undefined);
-  const subscription = Linking.addEventListener('url', ({url}) => receive(url));
+  Linking.getInitialURL().then(receiveLink, () => undefined);
+  const subscription = Linking.addEventListener('url', ({url}) => receiveLink(url));
   return () => subscription.remove();
 }

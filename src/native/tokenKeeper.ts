@@ -34,7 +34,8 @@ interface Login {
 
 type Renewal = Login | 'refused' | 'no answer';
 
-const LOGIN = 'login';
+/** The vault's key of the two tokens. */
+export const LOGIN = 'login';
 
 const REFRESH_FAILED = 'token_refresh_error';
 const NO_LOGIN = 'no_login';

@@ -99,5 +99,14 @@ export function Video({
     else player.play();
   }, [player, isReady, isPaused]);
 
-  return <VideoView player={player} nativeControls={false} contentFit="contain" style={style} />;
+  return (
+    <VideoView
+      player={player}
+      nativeControls={false}
+      contentFit="contain"
+      // Android's default surface can't lie over another video.
+      surfaceType="textureView"
+      style={style}
+    />
+  );
 }

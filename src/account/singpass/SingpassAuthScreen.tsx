@@ -39,7 +39,6 @@ export function SingpassAuthScreen({route}: ScreenProps<'SingpassAuthScreen'>) {
     >
       <WebViewWithoutCache
         url={singpassRegistrationAuthUrl}
-        originWhitelist={['http://*', 'https://*', 'intent://*']}
         onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
       />
     </Page>

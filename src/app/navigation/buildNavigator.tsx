@@ -41,7 +41,9 @@ function build(node: NavigatorNode, override: RouterOverride, name: string): Com
   const screenOptions = {
     headerShown: false,
     ...(node.kind === 'switch' && {animation: 'none'}),
-    ...(isModalStack && {presentation: 'modal'}),
+    // An iPhone's own modals lie over all that the app draws elsewhere: a scan's result would stand behind
+    // the scanner.
+    ...(isModalStack && {animation: 'slide_from_bottom'}),
   };
   const router = override(node, name === ROOT);
 

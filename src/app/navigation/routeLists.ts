@@ -261,6 +261,8 @@ export const swipeBackOff: Record<string, string[]> = {
     Navigation.SearchAndAddMealScreen,
     Navigation.Survey,
     Navigation.ResultScreen,
+    // A card is being redeemed.
+    Navigation.SingpassTokenValidationScreen,
     Navigation.SingpassCanIDValidationErrorScreen,
     Navigation.QuizResultScreen,
     Navigation.WorkoutScreen,

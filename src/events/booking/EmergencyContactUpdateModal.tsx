@@ -75,6 +75,6 @@ export function EmergencyContactUpdateModal({
 }
 
 const styles = StyleSheet.create({
-  // Above both the sheet and its button; Android goes by the elevation.
-  overBookingSheet: {...StyleSheet.absoluteFill, zIndex: 1020, elevation: 2, pointerEvents: 'box-none'},
+  // Above both the sheet and its button.
+  overBookingSheet: {...StyleSheet.absoluteFill, zIndex: 1020, pointerEvents: 'box-none'},
 });

@@ -111,7 +111,6 @@ function VenueMap({venues, request, toggleMapView, screenName}: VenueMapProps) {
               markerClusterLink: configs.TAVR_APP_MARKERCLUSTER_LINK ?? '',
             }),
           }}
-          originWhitelist={['*']}
           javaScriptEnabled
           cacheEnabled
           accessibilityLabel={t('Events-CTA-MapView')}

@@ -24,11 +24,7 @@ export function SingpassDependentsAuthScreen() {
         showBackButton
         screenName="SingpassDependentsAuthScreen"
       />
-      <WebViewWithoutCache
-        url={url}
-        originWhitelist={['http://*', 'https://*', 'intent://*']}
-        onShouldStartLoadWithRequest={onShouldStartLoadWithRequest}
-      />
+      <WebViewWithoutCache url={url} onShouldStartLoadWithRequest={onShouldStartLoadWithRequest} />
     </ScreenContainer>
   );
 }

@@ -23,28 +23,29 @@ export const CardContent = ({imageUrl, errorMessage, isCapitaStarState, ...input
     <ImageBackground
       source={AppAssets.images.icons.cardDetailsBackground}
       resizeMode="stretch"
-      style={styles.card}
-      imageStyle={styles.round}
+      imageStyle={styles.ground}
     >
-      <View style={[styles.picture, !imageUrl && styles.unseen]}>
-        {imageUrl ? (
-          <RemotePicture
-            source={{uri: imageUrl}}
-            placeholder={AppAssets.images.icons.rewardsCataloguePlaceHolder}
-            resizeMode="contain"
-            style={styles.picture}
-          />
-        ) : null}
+      <View style={styles.card}>
+        <View style={[styles.picture, !imageUrl && styles.unseen]}>
+          {imageUrl ? (
+            <RemotePicture
+              source={{uri: imageUrl}}
+              placeholder={AppAssets.images.icons.rewardsCataloguePlaceHolder}
+              resizeMode="contain"
+              style={styles.picture}
+            />
+          ) : null}
+        </View>
+        <UserInput
+          value={input.value}
+          label={input.label}
+          placeholder={input.placeholder}
+          maxLength={input.maxLength}
+          onChange={input.onUserInputChange}
+          keyboardType={isCapitaStarState ? 'default' : 'numeric'}
+          errors={errorMessage ? [errorMessage] : undefined}
+        />
       </View>
-      <UserInput
-        value={input.value}
-        label={input.label}
-        placeholder={input.placeholder}
-        maxLength={input.maxLength}
-        onChange={input.onUserInputChange}
-        keyboardType={isCapitaStarState ? 'default' : 'numeric'}
-        errors={errorMessage ? [errorMessage] : undefined}
-      />
     </ImageBackground>
   </View>
 );
@@ -52,7 +53,8 @@ export const CardContent = ({imageUrl, errorMessage, isCapitaStarState, ...input
 const styles = StyleSheet.create({
   shadow: {...defaultShadow, borderRadius: Radius.Medium},
   card: {minHeight: 200, justifyContent: 'space-between', padding: defaultSpacing(SpacingType.Medium)},
-  round: {width: '100%', height: '100%', borderRadius: Radius.Medium},
+  // Phones measure it without its parent's padding, so that stands in a view of its own.
+  ground: {width: '100%', height: '100%', borderRadius: Radius.Medium},
   picture: {width: 80, height: 55, borderRadius: Radius.Small, overflow: 'hidden'},
   unseen: {opacity: 0},
 });

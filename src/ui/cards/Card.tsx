@@ -147,9 +147,12 @@ export function SelectionCard({
 
 const SHADOW_ROOM = isiOS() ? 2 : 1;
 
+/** A row of icon and texts would have no width of its own on phones, were it up to a centred column. */
+const wide: ViewStyle = {alignSelf: 'stretch'};
+
 const styles = StyleSheet.create({
-  shadowRoom: {paddingLeft: 1, paddingTop: 1, paddingRight: SHADOW_ROOM, paddingBottom: SHADOW_ROOM},
-  shadow: {shadowColor: ColorName.LinenDarkest, ...defaultShadow},
-  padded: {padding: defaultSpacing(SpacingType.Medium)},
-  tight: {padding: defaultSpacing(SpacingType.Smallest)},
+  shadowRoom: {...wide, paddingLeft: 1, paddingTop: 1, paddingRight: SHADOW_ROOM, paddingBottom: SHADOW_ROOM},
+  shadow: defaultShadow,
+  padded: {...wide, padding: defaultSpacing(SpacingType.Medium)},
+  tight: {...wide, padding: defaultSpacing(SpacingType.Smallest)},
 });

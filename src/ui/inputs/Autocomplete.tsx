@@ -188,7 +188,6 @@ const styles = StyleSheet.create({
     right: 0,
     zIndex: 1,
     maxHeight: 164,
-    elevation: 1,
     backgroundColor: defaultColor(ColorType.Base, 4),
   },
 });

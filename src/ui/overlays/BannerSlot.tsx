@@ -1,5 +1,6 @@
 import React, {useEffect, useImperativeHandle, useRef, useState, type Ref} from 'react';
 import {AccessibilityInfo, Animated, StyleSheet} from 'react-native';
+import {readAlways} from '../../native/focusTrap';
 import {platformUtils} from '../../native/platform';
 import type {BannerHost, BannerRequest} from './banners';
 import {shownOverlays} from './blockingOverlay';
@@ -66,6 +67,7 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
   const translateY = position.interpolate({inputRange: [0, 1], outputRange: [-drawnHeight, 0]});
   return (
     <Animated.View
+      ref={readAlways}
       role="status"
       aria-live="polite"
       pointerEvents="box-none"

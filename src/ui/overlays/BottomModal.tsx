@@ -10,6 +10,7 @@ import React, {
   type RefObject,
 } from 'react';
 import {NavigationContext} from '@react-navigation/native';
+import {useSafeAreaInsets} from 'react-native-safe-area-context';
 import {
   Animated,
   Dimensions,
@@ -30,6 +31,7 @@ import {isiPhoneX} from '../theme/deviceMetrics';
 import {AccessibilityLabels} from '../icons/accessibilityLabels';
 import {CloseIcon} from '../icons/CloseIcon';
 import {ColorType, defaultColor, defaultShadow, defaultSpacing, Radius, SpacingType} from '../theme/theme';
+import {useSystemButtonsHeight} from '../theme/useSystemButtonsHeight';
 import {restFinger} from '../buttons/fingerRest';
 import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 
@@ -74,7 +76,9 @@ export const isAnySheetInSight = (): boolean => [...openSheets].some(isInFront =
 export function BottomModal(props: BottomModalProps) {
   const {show, children, showCancelButton, onCancel, appearVerticallyAboveRef, appAnalyticsId} = props;
   const [phase, setPhase] = useState<Phase>('closed');
-  const {height, highest} = useWantedHeight(props);
+  // None around what the shell itself shows.
+  const navigation = useContext(NavigationContext);
+  const {height, highest} = useWantedHeight(props, !!navigation);
   const {rise, sink, resize, keepHeight, panelStyle, backdropStyle} = useSheetAnimation();
   const {bottom, bottomEdge, place} = usePlace(appearVerticallyAboveRef);
   const panel = useFocusTrap(phase !== 'closed', appearVerticallyAboveRef);
@@ -112,8 +116,6 @@ export function BottomModal(props: BottomModalProps) {
   useEffect(() => follow(), [height]);
 
   const isClosed = phase === 'closed';
-  // None around what the shell itself shows.
-  const navigation = useContext(NavigationContext);
   useEffect(() => {
     if (isClosed) return;
     const isInFront = () => !navigation || navigation.isFocused();
@@ -187,8 +189,11 @@ const CloseButton = ({onPress, appAnalyticsId}: {onPress?: () => void; appAnalyt
 );
 
 /** Without a height the panel takes its content's own, up to the highest that keeps its top in view. */
-function useWantedHeight({fullScreen, newContentHeight = 0}: BottomModalProps) {
-  const highest = useWindowDimensions().height - (isiPhoneX() ? 50 : 30);
+function useWantedHeight({fullScreen, newContentHeight = 0}: BottomModalProps, isInPage: boolean) {
+  const gap = Math.max(isiPhoneX() ? 50 : 30, useSafeAreaInsets().top);
+  // Pages end above the system's buttons; the shell's own sheet goes down to the window's edge.
+  const systemButtons = useSystemButtonsHeight();
+  const highest = useWindowDimensions().height - gap - (isInPage ? systemButtons : 0);
   const height = fullScreen ? highest : newContentHeight > 0 ? newContentHeight : undefined;
   return {height, highest};
 }
@@ -296,7 +301,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: Radius.Large,
     borderTopRightRadius: Radius.Large,
     backgroundColor: defaultColor(ColorType.Base, 5),
-    shadowColor: defaultColor(ColorType.Base, 1),
     ...defaultShadow,
   },
   roomBelow: {paddingBottom: NOTCH_MARGIN},

@@ -44,7 +44,7 @@ export function SheetAboveButton({
           <View style={styles.content}>{content}</View>
         )}
       </BottomModal>
-      <View ref={footer} collapsable={false} style={styles.footer}>
+      <View ref={footer} collapsable={false}>
         {accessibleBanner}
         {children}
       </View>
@@ -56,5 +56,4 @@ const styles = StyleSheet.create({
   content: {flexGrow: 1, paddingHorizontal: defaultSpacing(SpacingType.Medium)},
   loader: {flexGrow: 1},
   aboveButton: {paddingBottom: defaultSpacing(SpacingType.Largest)},
-  footer: {elevation: 1},
 });

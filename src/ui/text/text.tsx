@@ -23,16 +23,6 @@ import {
 } from '../theme/theme';
 import {headingSize} from './headingSize';
 
-// The app's own fonts hold no Chinese or Tamil. There the phone's fonts step in, and need the weight told.
-const LANGUAGES_IN_PHONE_FONTS = new Set<string>([SupportedLanguages.ZH, SupportedLanguages.TA]);
-const phoneFontWeights: Record<FontWeight, TextStyle['fontWeight']> = {
-  [FontWeight.Regular]: '400',
-  [FontWeight.SemiBold]: '600',
-  [FontWeight.ExtraBold]: '800',
-};
-const phoneFontWeight = (weight: FontWeight): TextStyle | undefined =>
-  LANGUAGES_IN_PHONE_FONTS.has(i18n.language) ? {fontWeight: phoneFontWeights[weight]} : undefined;
-
 // Tamil letters reach below the lines of the type scale, where phones and clamped texts cut them off.
 const TAMIL_LINE = 1.36;
 const roomForTamil = ({
@@ -111,7 +101,6 @@ export function Para({
       {...(onPress && pressByKey(role))}
       style={[
         typography,
-        phoneFontWeight(weight),
         roomForTamil(typography),
         disableDynamicFont && fixedTextSize(typography),
         {color, textDecorationLine: textDecorationType, textAlign},
@@ -193,7 +182,6 @@ const header = (type: FontType, level: number) =>
             textAlign,
             lineHeight,
           },
-          phoneFontWeight(weight),
           layout,
         ]}
       >

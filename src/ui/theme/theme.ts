@@ -92,7 +92,8 @@ export const BarChartColor = {
   Calories: '#92CCFF',
 } as const;
 
-export {defaultShadow} from './shadow';
+/** Not `elevation`: Android would draw whatever has one over open sheets, before any `zIndex` counts. */
+export const defaultShadow = {boxShadow: '0px 1px 2px #2625222e'};
 
 /** The most by which the phone's font-size setting may enlarge any text. */
 export const KTL_MAX_FONT_SIZE_MULTIPLIER = 1.5;

@@ -1,6 +1,7 @@
-// The app's own browser: a web view over a toolbar. Pages can share a picture and post messages.
+// The app's own browser: a web view over a toolbar. Pages can share a picture and post messages. The screen
+// around it makes room for the keyboard.
 import React, {useRef, useState} from 'react';
-import {KeyboardAvoidingView, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {useAppState} from '../../core/appState';
 import {ExternalConfigs} from '../../core/externalConfigs';
 import {KTLRNLogger} from '../../core/logger';
@@ -89,7 +90,7 @@ function PageBrowser({
 
   return (
     <View style={styles.fill}>
-      <KeyboardAvoidingView behavior="padding" enabled={platformUtils.isAndroid()} style={styles.page}>
+      <View style={styles.page}>
         {isHttpError ? (
           error
         ) : (
@@ -117,7 +118,7 @@ function PageBrowser({
             }
           />
         )}
-      </KeyboardAvoidingView>
+      </View>
       {disableToolbar ? null : (
         <BrowserToolbar
           analyticsPrefix={toolbarName}

@@ -1,8 +1,9 @@
 import React, {useCallback} from 'react';
-import type {StyleProp, ViewStyle} from 'react-native';
+import {KeyboardAvoidingView, StyleSheet, type StyleProp, type ViewStyle} from 'react-native';
 import type {ScreenProps} from '../../core/screenProps';
 import {ACTIVITY_HISTORY, DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import {platformUtils} from '../../native/platform';
 import {useHardwareBackPressEffect} from '../page/backButtonEffects';
 import {NavigationBar} from '../page/NavigationBar';
 import {ScreenContainer} from '../page/ScreenContainer';
@@ -37,17 +38,22 @@ export function WebPageScreen({route}: ScreenProps<'WebPage'>) {
   const Browser = page.useAppointmentBookingWebBrowser ? WebBrowserforBookingSg : WebBrowser;
   return (
     <ScreenContainer>
-      <NavigationBar
-        title={(title && t(title as 'Appointment-AppHeader')) || 'NULL'}
-        titleTestID="page-header"
-        backButtonTestID="page-back-button"
-        screenName="ExternalWebPage"
-        showBackButton
-        hideShadow
-        style={page.style}
-        backButtonAction={() => void onBackPress?.()}
-      />
-      <Browser startUrl={targetUrl} disableToolbar={disableToolbar} visibleButtons={page.visibleButtons} />
+      {/* Measured from the top of the screen: around the page alone, it would leave out the bar's height. */}
+      <KeyboardAvoidingView behavior="height" enabled={platformUtils.isAndroid()} style={styles.room}>
+        <NavigationBar
+          title={(title && t(title as 'Appointment-AppHeader')) || 'NULL'}
+          titleTestID="page-header"
+          backButtonTestID="page-back-button"
+          screenName="ExternalWebPage"
+          showBackButton
+          hideShadow
+          style={page.style}
+          backButtonAction={() => void onBackPress?.()}
+        />
+        <Browser startUrl={targetUrl} disableToolbar={disableToolbar} visibleButtons={page.visibleButtons} />
+      </KeyboardAvoidingView>
     </ScreenContainer>
   );
 }
+
+const styles = StyleSheet.create({room: {flex: 1}});

@@ -20,6 +20,7 @@ export const Table = ({columns, dataSource, layout}: TableProps) => (
             color={column.titleStyle?.color ?? ColorName.LinenDark}
             text={column.title}
             textAlign={column.cellTextAlign}
+            keepsWord
           />
         </View>
       ))}
@@ -45,6 +46,7 @@ function Cell({column, row}: {column: TableColumn; row: TableRow}) {
         color={color}
         text={textOf(row, column.dataIndex)}
         textAlign={column.cellTextAlign}
+        keepsWord
       />
     </View>
   );

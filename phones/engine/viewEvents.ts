@@ -1,0 +1,81 @@
+// What views tell the app by themselves: their place, the size of what they hold, the pictures that they have
+// loaded, the screens that come and go.
+import type {Box, Device} from '../types';
+import {linesOf} from '../layout/lines';
+import type {Scene} from './scene';
+import type {Tree} from './tree';
+
+type Seen = Map<number, string>;
+
+export class ViewEvents {
+  private places: Seen = new Map();
+  private pictures: Seen = new Map();
+  private screens = new Set<number>();
+
+  constructor(
+    private readonly device: Device,
+    private readonly tree: Tree,
+    private readonly scene: Scene,
+  ) {}
+
+  /** Tells what has changed since the last time. */
+  tell(): void {
+    const {boxes} = this.scene.look();
+    for (const box of boxes) {
+      const {left, top, width, height, node} = box;
+      if (isNew(this.places, node.tag, [left, top, width, height].join())) this.tellPlace(box);
+      if (node.viewName === 'RCTImageView') this.tellPicture(box);
+    }
+    this.tellScreens(boxes);
+    const stands = new Set(boxes.map(({node}) => node.tag));
+    for (const seen of [this.places, this.pictures])
+      for (const tag of seen.keys()) if (!stands.has(tag)) seen.delete(tag);
+  }
+
+  private tellPlace({node, props, left, top, width, height, runs = [], padding}: Box): void {
+    const {tag, viewName} = node;
+    if (props.onLayout) this.tree.tell(tag, 'topLayout', {layout: {x: left, y: top, width, height}});
+    if (viewName === 'RNCSafeAreaProvider') {
+      const {insets, window} = this.device;
+      this.tree.tell(tag, 'topInsetsChange', {insets, frame: {x: 0, y: 0, ...window}});
+    }
+    if (viewName === 'RCTText' && props.onTextLayout) {
+      let y = 0;
+      const lines = linesOf(runs, width - padding.left - padding.right, props).map(line => {
+        y += line.height;
+        return {text: line.text, x: 0, y: y - line.height, width: line.width, height: line.height};
+      });
+      this.tree.tell(tag, 'topTextLayout', {lines});
+    }
+  }
+
+  private tellPicture({node: {tag}, props, width}: Box): void {
+    const [source] = [props.source ?? props.src].flat();
+    if (!width || !source?.uri || !isNew(this.pictures, tag, source.uri)) return;
+    this.tree.tell(tag, 'topLoadStart', {});
+    const size = {width: source.width ?? width, height: source.height ?? width, uri: source.uri};
+    this.tree.tell(tag, 'topLoad', {source: size});
+    this.tree.tell(tag, 'topLoadEnd', {});
+  }
+
+  private tellScreens(boxes: Box[]): void {
+    const screens = boxes.filter(({node, opacity}) => node.viewName.startsWith('RNS') && opacity > 0);
+    const shown = new Set(screens.filter(({node}) => isScreen(node.viewName)).map(({node}) => node.tag));
+    const earlier = this.screens;
+    this.screens = shown;
+    const left = [...earlier].filter(tag => !shown.has(tag));
+    const fresh = [...shown].filter(tag => !earlier.has(tag));
+    for (const tag of left) this.tree.tell(tag, 'topWillDisappear', {});
+    for (const tag of fresh) this.tree.tell(tag, 'topWillAppear', {});
+    for (const tag of left) this.tree.tell(tag, 'topDisappear', {});
+    for (const tag of fresh) this.tree.tell(tag, 'topAppear', {});
+  }
+}
+
+const isScreen = (viewName: string) => viewName === 'RNSScreen' || viewName === 'RNSModalScreen';
+
+function isNew(seen: Seen, tag: number, value: string): boolean {
+  const isSame = seen.get(tag) === value;
+  seen.set(tag, value);
+  return !isSame;
+}

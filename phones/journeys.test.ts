@@ -1,0 +1,143 @@
+// What people do with the app, on an Android phone and on an iPhone.
+import assert from 'node:assert/strict';
+import {test} from 'node:test';
+import {startSandbox, type Sandbox} from '../sandbox/serve/start';
+import {bundleFor} from './bundle';
+import {flawsOf} from './flaws';
+import {openPhone, type OpenPhone} from './openPhone';
+import {Phone} from './phone';
+import type {Box, Platform, TreeNode} from './types';
+
+const platforms: Platform[] = ['android', 'ios'];
+
+/** Without a person, the app is new on the phone. */
+function journey(
+  name: string,
+  person: string | undefined,
+  take: (phone: OpenPhone, sandbox: Sandbox) => Promise<void>,
+): void {
+  for (const platform of platforms)
+    test(`${name} (${platform})`, async () => {
+      const sandbox = await startSandbox({});
+      const phone = await openPhone({platform, sandbox, person});
+      try {
+        await take(phone, sandbox);
+        assert.deepEqual(phone.errors, []);
+      } finally {
+        phone.end();
+        sandbox.close();
+      }
+    });
+}
+
+const wordsIn = ({viewName, props, children}: TreeNode): string =>
+  viewName === 'RCTRawText' ? props.text : children.map(wordsIn).join('');
+const button = (name: string) => (box: Box) =>
+  box.props.accessibilityRole === 'button' && wordsIn(box.node) === name;
+
+journey('somebody logs in', undefined, async (phone, {world}) => {
+  const {nric, mobileNumber, code} = world.people.get('amara')!;
+  await phone.press(button('Log in'));
+  await phone.type('login-nric', nric);
+  await phone.type('login-mobile', mobileNumber);
+  await phone.press(button('Log in'));
+  await phone.type('otp-input-test-id', code);
+  await phone.waitFor('MY PROGRESS');
+});
+
+test('whoever deletes the app from an iPhone, which keeps its secrets, is logged out', async () => {
+  const sandbox = await startSandbox({});
+  const before = await openPhone({platform: 'ios', sandbox, person: 'amara'});
+  await before.waitFor('MY PROGRESS');
+  const {secrets} = before.device;
+  before.end();
+  assert.notDeepEqual(secrets, {});
+  const bundle = await bundleFor('ios');
+  const phone = new Phone({platform: 'ios', bundle, build: {...sandbox.buildConfig()}, secrets});
+  try {
+    await phone.waitFor(button('Log in'));
+    await phone.rest();
+    assert.equal(phone.find('MY PROGRESS'), undefined);
+  } finally {
+    phone.end();
+    sandbox.close();
+  }
+});
+
+journey('a scanned receipt shows what it has earned', 'amara', async phone => {
+  await phone.press('Scan');
+  phone.device.around.code = 'tavr://receipt/meal';
+  await phone.waitFor('Amazing!');
+  // Only what lies on top can be pressed.
+  await phone.press('Go to Home');
+  await phone.waitFor('1,275');
+});
+
+journey('a partner that asks for a secret is linked', 'amara', async phone => {
+  await phone.press('Explore');
+  await phone.press('Partners');
+  await phone.press('Slow Kitchen');
+  await phone.press('check-box-touchable');
+  await phone.press('Go to Partner Login');
+  await phone.rest();
+  await phone.device.around.pages[0]!.press('Link my account');
+  await phone.waitFor(
+    'You have linked your Slow Kitchen partner account to earn more rewards and Zestcoins!',
+  );
+});
+
+journey('a telephone link of a web page reaches the dialler', 'amara', async (phone, {apiUrl}) => {
+  await phone.go('MVLTrackerFaqScreen', {faqLink: `${apiUrl}/pages/Questions`});
+  await phone.device.around.pages[0]!.go('tel:18000000000');
+  assert.deepEqual(phone.opened, ['tel:18000000000']);
+});
+
+journey('the code on a tracker’s packaging pairs it', 'noel', async phone => {
+  await phone.go('ConnectNewTracker');
+  await phone.press('Scan via QR Code');
+  phone.device.around.code = 'MOD=1963;BFN=1963-0417;MAC=0417;UID=0417';
+  await phone.waitFor('Your tracker is now connected');
+});
+
+journey('a meal is paid for', 'amara', async phone => {
+  await phone.press('Rewards');
+  await phone.press('Use now');
+  await phone.waitFor('$ 42.60');
+  await phone.press('Scan QR code to pay');
+  phone.device.around.code = 'pay://heron-market';
+  await phone.type('payment-amount', '5');
+  await phone.press('Next');
+  await phone.press('Confirm Payment');
+  await phone.waitFor('Your payment was successful');
+  await phone.press('Go to MVL Credit$ Wallet');
+  await phone.waitFor('$ 37.60');
+});
+
+journey('an invitation is shared as a picture', 'amara', async phone => {
+  await phone.go('ShareQRCodeScreen', {appointmentType: 'Exchange'});
+  await phone.press('Share QR code');
+  await phone.rest();
+  const [picture = ''] = phone.shared;
+  assert.match(picture, /\.png$/);
+  assert.ok(phone.device.files[picture]);
+});
+
+journey('a sheet of the whole height stands clear of the bars, and can be closed', 'amara', async phone => {
+  const heading = 'Event date';
+  await phone.go('ExploreEvents');
+  await phone.press('Filter');
+  await phone.press('Enter date');
+  await phone.waitFor(heading);
+  await phone.rest();
+  assert.deepEqual(flawsOf(phone), []);
+  await phone.press('Cancel Icon');
+  await phone.rest();
+  assert.equal(phone.find(heading), undefined);
+  // An iPhone's swipe leaves the whole page.
+  if (phone.device.platform === 'ios') return;
+  await phone.press('Enter date');
+  await phone.waitFor(heading);
+  await phone.back();
+  assert.equal(phone.find(heading), undefined);
+  assert.equal(phone.currentRoute(), 'EventsFilter');
+});

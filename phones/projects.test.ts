@@ -1,0 +1,60 @@
+// What the installed apps ask of the phone and of its user. Each line has its reason in the app: whoever
+// needs another, or installs a library that brings one along, says so here.
+import assert from 'node:assert/strict';
+import {test} from 'node:test';
+import {androidManifest} from './projects/androidManifest';
+import {iphoneInfo} from './projects/iphoneInfo';
+import {makeProjects} from './projects/makeProjects';
+
+const projects = makeProjects('go.example.org');
+
+test('the Android app asks for what it needs, and for nothing else', async () => {
+  assert.deepEqual(await androidManifest(projects), {
+    permissions: [
+      'ACCESS_COARSE_LOCATION',
+      'ACCESS_FINE_LOCATION',
+      'ACCESS_NETWORK_STATE',
+      'CAMERA',
+      'INTERNET',
+      'POST_NOTIFICATIONS',
+      'READ_CALENDAR',
+      // Later systems let people choose pictures without it.
+      'READ_EXTERNAL_STORAGE up to 32',
+      'VIBRATE',
+      'WRITE_CALENDAR',
+      'WRITE_EXTERNAL_STORAGE up to 32',
+    ],
+    // Of which other apps it may know. Links are opened without asking whether there is one.
+    queries: [
+      'ACTION_VIDEO_CAPTURE',
+      'CustomTabsService',
+      'IMAGE_CAPTURE',
+      'IS_READY_TO_PAY',
+      'OPEN_DOCUMENT_TREE',
+      'PAY',
+      'SEND */*',
+      'UPDATE_PAYMENT_DETAILS',
+      'VIEW content',
+      'VIEW https',
+    ],
+    opensFor: ['MAIN', 'VIEW https go.example.org', 'VIEW tavr'],
+  });
+});
+
+test('the iPhone app says why it asks, and asks for nothing else', () => {
+  // Without its sentence, a request ends the app. The share sheet asks for PhotoLibraryAdd.
+  const calendar = 'Tavrin writes your bookings into your calendar when you ask it to.';
+  assert.deepEqual(iphoneInfo(projects), {
+    sentences: {
+      CalendarsFullAccess: calendar,
+      Calendars: calendar,
+      Camera: 'Tavrin uses the camera to scan QR codes and to photograph your meals.',
+      LocationWhenInUse: 'Tavrin shows events and outlets near you.',
+      PhotoLibraryAdd: 'Tavrin saves the pictures that you share into your photos.',
+      PhotoLibrary: 'Tavrin reads the pictures that you choose: QR codes and photos of your meals.',
+    },
+    opensFor: ['tavr', 'sg.tavrin.app', 'applinks:go.example.org'],
+    asksFor: [],
+    background: [],
+  });
+});

@@ -1,0 +1,110 @@
+// Opens every screen of the app on an Android phone and on an iPhone: nothing may fail there, be asked of the phone
+// in vain, lack room or be out of reach. To look at some areas or routes only:
+//   SCREENS=profile,MyWallet npm test -- phones
+import assert from 'node:assert/strict';
+import {fork, type ChildProcess} from 'node:child_process';
+import {readdirSync} from 'node:fs';
+import {availableParallelism} from 'node:os';
+import path from 'node:path';
+import {before, test} from 'node:test';
+import type {ScreenLines} from '../e2e/sweep/screenLine';
+import type {RouteName} from '../src/core/routeNames';
+import {slowdown} from '../scripts/lib/slowdown.mjs';
+import {bundleFor} from './bundle';
+import type {Portion, Result, Screen} from './screensWorker';
+
+type Look = Pick<Portion, 'platform' | 'fontScale'> & {name: string};
+const looks: Look[] = [
+  {name: 'Android', platform: 'android'},
+  {name: 'iPhone', platform: 'ios'},
+  // The largest that the app follows.
+  {name: 'Android in large letters', platform: 'android', fontScale: 1.5},
+  {name: 'iPhone in large letters', platform: 'ios', fontScale: 1.5},
+];
+const areas = readdirSync(path.join(import.meta.dirname, '../e2e/screens')).map(
+  file => path.parse(file).name,
+);
+const wanted = process.env.SCREENS?.split(',');
+const SCREENS_OF_ONE_PHONE = 12;
+/** Only what hangs takes so long. In milliseconds. */
+const longestLook = () => 30_000 * slowdown();
+
+async function readScreens(area: string): Promise<(Screen & {person?: string})[]> {
+  const {screens} = (await import(`../e2e/screens/${area}.ts`)) as {screens: ScreenLines};
+  return Object.entries(screens)
+    .map(([route, {as = 'amara'}]) => ({
+      area,
+      route: route as RouteName,
+      person: as === 'nobody' ? undefined : as,
+    }))
+    .filter(({route}) => !wanted || wanted.includes(area) || wanted.includes(route));
+}
+
+function portionsOf(screens: (Screen & {person?: string})[], look: Look): Portion[] {
+  return [...new Set(screens.map(({person}) => person))].flatMap(person => {
+    const theirs = screens.filter(screen => screen.person === person);
+    const starts = theirs.map((_, i) => i).filter(i => i % SCREENS_OF_ONE_PHONE === 0);
+    return starts.map(i => ({...look, person, screens: theirs.slice(i, i + SCREENS_OF_ONE_PHONE)}));
+  });
+}
+
+const found: (Result & {look: string})[] = [];
+
+/** One process opens what is left. A screen that ends it or blocks it is named, and a new process goes on. */
+async function work(waiting: (Portion & {name: string})[]): Promise<void> {
+  let worker: ChildProcess | undefined;
+  for (let portion = waiting.shift(); portion; portion = waiting.shift()) {
+    const {name: look, screens} = portion;
+    worker ??= fork(path.join(import.meta.dirname, 'screensWorker.ts'));
+    const seen = await lookAt(worker, portion);
+    found.push(...seen.map(result => ({...result, look})));
+    const [lost, ...rest] = screens.slice(seen.length);
+    if (!lost) continue;
+    found.push({...lost, look, flaws: ['the app hangs, or ends']});
+    worker = undefined;
+    if (rest.length) waiting.push({...portion, screens: rest});
+  }
+  worker?.kill();
+}
+
+function lookAt(worker: ChildProcess, portion: Portion): Promise<Result[]> {
+  const results: Result[] = [];
+  return new Promise(resolve => {
+    const limit = setTimeout(() => worker.kill('SIGKILL'), longestLook());
+    const end = () => {
+      clearTimeout(limit);
+      worker.removeAllListeners();
+      resolve(results);
+    };
+    worker.on('exit', end);
+    worker.on('message', (message: Result | 'done') => {
+      limit.refresh();
+      if (message === 'done') end();
+      else results.push(message);
+    });
+    worker.send(portion);
+  });
+}
+
+let chosen: Screen[] = [];
+
+before(async () => {
+  // Each process would make its own.
+  await bundleFor('android');
+  await bundleFor('ios');
+  const screens = (await Promise.all(areas.map(readScreens))).flat();
+  chosen = screens;
+  const waiting = looks.flatMap(look =>
+    portionsOf(screens, look).map(portion => ({...portion, name: look.name})),
+  );
+  await Promise.all(Array.from({length: availableParallelism()}, () => work(waiting)));
+});
+
+for (const area of areas) {
+  test(`the screens of ${area} on phones`, t => {
+    if (!chosen.some(screen => screen.area === area)) return t.skip('not asked for');
+    const flawed = found.filter(result => result.area === area && result.flaws.length);
+    const report = flawed.map(({look, route, flaws}) => `${route}, ${look}: ${flaws.join('; ')}`);
+    assert.equal(report.join('\n'), '', 'See dist/screens');
+  });
+}

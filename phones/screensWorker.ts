@@ -1,0 +1,85 @@
+// A process of screens.test.ts: opens the screens that it is given, one after the other, and tells what is wrong.
+import {mkdirSync, writeFileSync} from 'node:fs';
+import path from 'node:path';
+import type {RouteName} from '../src/core/routeNames';
+import type {ScreenLine, ScreenLines} from '../e2e/sweep/screenLine';
+import {startSandbox, type Sandbox} from '../sandbox/serve/start';
+import {consentsOf} from '../sandbox/state/consents';
+import {drawPhone} from './draw/drawPhone';
+import {flawsOf} from './flaws';
+import {openPhone, type OpenPhone} from './openPhone';
+import type {Platform} from './types';
+
+export interface Screen {
+  area: string;
+  route: RouteName;
+}
+/** Of one person, on one phone. */
+export interface Portion {
+  platform: Platform;
+  fontScale?: number;
+  /** Nobody has logged in without one. */
+  person?: string;
+  screens: Screen[];
+}
+export interface Result extends Screen {
+  flaws: string[];
+}
+
+const pictures = path.join(import.meta.dirname, '../dist/screens');
+
+process.on('message', async ({screens, ...owner}: Portion) => {
+  const sandbox = await startSandbox({});
+  // Home would ask Theo for it, in a sheet over whatever is open by then.
+  consentsOf({world: sandbox.world, person: sandbox.world.people.get('tan')!}).add('friends-step-race');
+  const phone = await openPhone({...owner, sandbox});
+  for (const screen of screens) {
+    const line = await lineOf(screen);
+    const flaws = (await look(phone, sandbox, {...line, ...screen})).filter(
+      flaw => !line.accepts?.includes(flaw),
+    );
+    if (flaws.length || process.env.SCREENS) await photograph(phone, screen);
+    process.send!({...screen, flaws} satisfies Result);
+  }
+  phone.end();
+  sandbox.close();
+  process.send!('done');
+});
+
+async function lineOf({area, route}: Screen): Promise<ScreenLine> {
+  const {screens} = (await import(`../e2e/screens/${area}.ts`)) as {screens: ScreenLines};
+  return screens[route]!;
+}
+
+async function look(phone: OpenPhone, sandbox: Sandbox, line: ScreenLine & Screen): Promise<string[]> {
+  const {route, params, leadsTo = route} = line;
+  const given = typeof params === 'function' ? params(sandbox) : params;
+  const earlier = phone.requests.length;
+  await phone.go(route, given);
+  const current = phone.currentRoute();
+  return [
+    // Some hand on by themselves in the browser alone, where no other app has to be asked.
+    ...(current === leadsTo || current === route ? [] : [`${current} is open instead`]),
+    ...(phone.texts({isSeen: true}).some(text => /\p{L}{2}/u.test(text)) ? [] : ['there is nothing to read']),
+    ...phone.errors.splice(0).map(error => `error: ${error.slice(0, 600)}`),
+    ...takeAll(phone.unknown).map(what => `phones don’t have ${what}`),
+    ...phone.requests
+      .slice(earlier)
+      .filter(({status}) => status === 501)
+      .map(({url}) => `no such call in the sandbox: ${url}`),
+    ...flawsOf(phone),
+  ];
+}
+
+function takeAll(counts: Map<string, number>): string[] {
+  const names = [...counts.keys()];
+  counts.clear();
+  return names;
+}
+
+async function photograph(phone: OpenPhone, {route}: Screen): Promise<void> {
+  const {platform, fontScale} = phone.device;
+  const folder = path.join(pictures, fontScale > 1 ? `${platform}, large` : platform);
+  mkdirSync(folder, {recursive: true});
+  writeFileSync(path.join(folder, `${route.trim()}.png`), await drawPhone(phone, {scale: 1}));
+}
