@@ -3,8 +3,8 @@ const {getDefaultConfig} = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// The sandbox, the journeys and the picture workshop are never part of the app.
-const outside = ['sandbox', 'e2e', 'scripts', 'dist', '.cache'].map(
+// The sandbox, the journeys, the phones and the picture workshop are never part of the app.
+const outside = ['sandbox', 'e2e', 'phones', 'scripts', 'dist', '.cache'].map(
   folder => new RegExp(`^${path.join(__dirname, folder).replace(/[.\\]/g, '\\$&')}[/\\\\]`),
 );
 config.resolver.blockList = [...outside, ...[config.resolver.blockList ?? []].flat()];

@@ -2,7 +2,6 @@
 //   node --import tsx phones/bundle.ts android /some/folder
 import {execFile} from 'node:child_process';
 import {existsSync, readdirSync, statSync} from 'node:fs';
-import {tmpdir} from 'node:os';
 import path from 'node:path';
 import {promisify} from 'node:util';
 import type {Platform} from './types';
@@ -43,7 +42,7 @@ export async function makeBundle(platform: Platform, folder: string): Promise<st
 export async function compile(script: string): Promise<void> {
   const folder = path.join(repository, 'node_modules/hermes-compiler/hermesc');
   const compiler = path.join(folder, hermesFolders[process.platform] ?? 'linux64-bin', 'hermesc');
-  await run(compiler, ['-emit-binary', '-O0', '-w', '-out', path.join(tmpdir(), 'x.hbc'), script]);
+  await run(compiler, ['-emit-binary', '-O0', '-w', '-out', `${script}.hbc`, script]);
 }
 
 const found = new Map<Platform, Promise<string>>();

@@ -1,29 +1,47 @@
 // What a person would see to be wrong on a phone, in plain words.
 import type {Phone} from './phone';
-import type {Box, Props, Rect} from './types';
+import type {Box} from './types';
+import {BARS, Glass} from './layout/glass';
 import {linesOf} from './layout/lines';
-import {crossing, holds} from './layout/rects';
+import {crossing, middleOf} from './layout/rects';
 import {isPresented} from './layout/screens';
-import {holdsChildren, paintOrder} from './layout/stacking';
 
-type Seen = Pick<Phone, 'paint' | 'strayTexts' | 'device'>;
-
-export function flawsOf(phone: Seen): string[] {
-  const glass = new Glass(phone);
-  const seen = phone.paint.filter(({opacity}) => opacity > 0.05);
-  return [
-    ...new Set([
-      ...phone.strayTexts.map(text => `text outside of a text: ${text}`),
-      ...seen.flatMap(box => textFlaws(box, phone.device.window.width)),
-      ...seen.filter(isControl).flatMap(box => glass.controlFlaws(box)),
-      ...glass.layerFlaws(),
-    ]),
+export function flawsOf({
+  paint,
+  strayTexts,
+  device,
+}: Pick<Phone, 'paint' | 'strayTexts' | 'device'>): string[] {
+  const glass = new Glass(paint, device);
+  const seen = paint.filter(({opacity}) => opacity > 0.05);
+  const found = [
+    ...strayTexts.map(text => `text outside of a text: ${text}`),
+    ...seen.flatMap(box => textFlaws(box, device.window.width)),
+    ...seen.filter(isControl).flatMap(box => controlFlaws(glass, box)),
+    ...seen.filter(isOverlay).flatMap(box => overlayFlaws(glass, box)),
+    ...(device.platform === 'android' ? elevationFlaws(glass, seen) : []),
+    ...presentedFlaws(glass, seen),
+    ...roomFlaws(glass),
   ];
+  return [...new Set(found)];
 }
 
 const isField = ({node}: Box) => /TextInput/.test(node.viewName);
+const isControl = (box: Box) => !!box.props.onClick || isField(box);
+/** Sheets, dialogs and banners. */
+const isOverlay = ({props}: Box) => ['dialog', 'alertdialog', 'alert', 'status'].includes(props.role);
+/** The darkness behind a sheet, or the frame in which it rises. */
+const isSheetLayer = ({props}: Box) =>
+  props.position === 'absolute' && props.zIndex > 0 && props.left === 0 && props.right === 0;
+
 const written = ({runs = []}: Box) => runs.map(({text}) => text).join('');
 const inShort = (text: string) => `“${text.trim().replace(/\s+/g, ' ').slice(0, 60)}”`;
+
+function nameOf(glass: Glass, box: Box): string {
+  const texts = (view: Box): string[] => [written(view), ...glass.childrenOf(view).flatMap(texts)];
+  const names = [box.props.accessibilityLabel, texts(box).join(' '), box.props.testID];
+  const name = names.find(text => text?.trim());
+  return name ? inShort(name) : `a view of ${Math.round(box.width)} by ${Math.round(box.height)}`;
+}
 
 function textFlaws(box: Box, windowWidth: number): string[] {
   const {x, width, height, clip, padding, props, runs, isSideways} = box;
@@ -36,225 +54,77 @@ function textFlaws(box: Box, windowWidth: number): string[] {
   const lines = linesOf(runs!, room, props);
   const needed = lines.reduce((sum, line) => sum + line.height, 0);
   const given = height - padding.top - padding.bottom;
-  const found: string[] = [];
-  if (right > windowWidth + 1)
-    found.push(`${name} runs out of the screen by ${Math.round(right - windowWidth)}`);
-  if (x < -1) found.push(`${name} begins ${Math.round(-x)} left of the screen`);
-  if (lines.some(({isBroken}) => isBroken)) found.push(`${name} has a word that breaks inside`);
-  if (needed > given + 2)
-    found.push(`${name} needs a height of ${Math.round(needed)} and has ${Math.round(given)}`);
-  if (!found.length && clip.width > 0 && right > clip.x + clip.width + 2)
-    found.push(`${name} is cut at its side`);
-  return found;
+  const beyond = Math.round(right - windowWidth);
+  const isCutAtSide = beyond <= 1 && clip.width > 0 && right > clip.x + clip.width + 2;
+  return [
+    ...(beyond > 1 ? [`${name} runs out of the screen by ${beyond}`] : []),
+    ...(x < -1 ? [`${name} begins ${Math.round(-x)} left of the screen`] : []),
+    ...(isCutAtSide ? [`${name} is cut at its side`] : []),
+    ...(lines.some(({isBroken}) => isBroken) ? [`${name} has a word that breaks inside`] : []),
+    ...(needed > given + 2
+      ? [`${name} needs a height of ${Math.round(needed)} and has ${Math.round(given)}`]
+      : []),
+  ];
 }
 
-const isControl = (box: Box) => !!box.props.onClick || isField(box);
-
-const isOff = ({accessibilityState}: Props) => !!accessibilityState?.disabled;
-
-const middleOf = ({x, y, width, height}: Rect) => ({x: x + width / 2, y: y + height / 2});
-
-const BARS = 'the system’s bars';
-/** In points: how finely a page is scrolled to see whether something comes free. */
-const STEP = 8;
-/** Above it, an iPhone hands touches on to the app. */
-const HOME_BAR = 20;
-
-/** What lies on what, and what a finger reaches. */
-class Glass {
-  private readonly boxes: Map<number, Box>;
-  private readonly parents = new Map<Box, Box>();
-  private readonly places = new Map<Box, number>();
-  private readonly solid: Box[];
-
-  constructor(private readonly phone: Seen) {
-    this.boxes = new Map(phone.paint.map(box => [box.node.tag, box]));
-    phone.paint.forEach((box, i) => {
-      this.places.set(box, i);
-      for (const child of this.childrenOf(box)) this.parents.set(child, box);
-    });
-    this.solid = phone.paint.filter(box => this.takesTouches(box));
-  }
-
-  controlFlaws(control: Box): string[] {
-    const shown = crossing(control, control.clip);
-    if (control.isSideways || isOff(control.props) || shown.width < 2 || shown.height < 2) return [];
-    const covers = this.coversOf(control, middleOf(shown));
-    const isBehindAll = covers.some(cover => cover !== BARS && this.fillsWindow(cover));
-    if (!covers.length || isBehindAll || this.canBeScrolledFree(control)) return [];
-    const highest = covers.at(-1)!;
-    return [`${this.nameOf(control)} lies under ${highest === BARS ? BARS : this.nameOf(highest)}`];
-  }
-
-  layerFlaws(): string[] {
-    return [...this.liftedFlaws(), ...this.roomFlaws(), ...this.presentedFlaws(), ...this.sheetFlaws()];
-  }
-
-  /** Android's elevation lifts a part of the page over the sheets that should cover it, also over the next ones. */
-  private liftedFlaws(): string[] {
-    const {paint, device} = this.phone;
-    const lifted = paint.filter(
-      ({props, opacity}) => device.platform === 'android' && props.elevation > 0 && opacity,
-    );
-    if (!lifted.length) return [];
-    const tops = paint.filter(box => !this.parents.has(box));
-    const meant = paintOrder(this.stackOf(tops), 'ios').map(({box}) => box);
-    const meantPlaces = new Map(meant.map((box, i) => [box, i]));
-    const layers = paint.filter(
-      box => isLayer(box) && (box.props.display === 'none' || this.fillsWindow(box)),
-    );
-    return lifted
-      .filter(part =>
-        layers.some(
-          layer =>
-            !this.isWithin(part, layer) &&
-            this.places.get(part)! > this.places.get(layer)! &&
-            meantPlaces.get(part)! < meantPlaces.get(layer)!,
-        ),
-      )
-      .map(part => `${this.nameOf(part)} lies over the sheets of its page`);
-  }
-
-  /** The frame of a closed sheet has the sheet's greatest height. Its close button would stand at the top. */
-  private roomFlaws(): string[] {
-    const frames = this.phone.paint.filter(
-      box => isLayer(box) && box.props.display === 'none' && box.props.pointerEvents === 'box-none',
-    );
-    const isTooHigh = frames.some(frame => {
-      const page = this.parents.get(frame);
-      const {bottom, height} = frame.props;
-      return !!page?.opacity && page.y + page.height - bottom - height < this.phone.device.insets.top;
-    });
-    return isTooHigh ? ['the highest sheets of this page begin under the system’s bar'] : [];
-  }
-
-  /** What an iPhone presents as a modal stays in front of screens that were opened later. */
-  private presentedFlaws(): string[] {
-    const presented = this.phone.paint.filter(
-      ({node, opacity}) => node.viewName === 'RNSModalScreen' && opacity,
-    );
-    return presented
-      .filter(screen => this.parents.get(screen)?.opacity === 0)
-      .map(screen => `${this.nameOf(screen)} stays in front of what was opened after it`);
-  }
-
-  /** Sheets and banners are there to be seen. */
-  private sheetFlaws(): string[] {
-    const sheets = this.phone.paint.filter(
-      ({props, opacity}) => opacity > 0.05 && ['dialog', 'alertdialog', 'alert'].includes(props.role),
-    );
-    return sheets.flatMap(sheet => {
-      const shown = crossing(sheet, sheet.clip);
-      if (shown.width < 2 || shown.height < 2) return [];
-      const {x, width, y, height} = shown;
-      const spots = [0.05, 0.5, 0.95].flatMap(right =>
-        [0.05, 0.5, 0.95].map(down => ({x: x + right * width, y: y + down * height})),
-      );
-      const covers = spots.flatMap(spot => this.coversOf(sheet, spot)).filter(cover => cover !== BARS);
-      // One sheet may lie on another, with all of its backdrop.
-      const isBehindAll = covers.some(
-        cover => this.fillsWindow(cover) && !this.ancestorsOf(cover).some(({node}) => isPresented(node)),
-      );
-      return covers.length && !isBehindAll
-        ? [`${this.nameOf(sheet)} is covered by ${this.nameOf(covers.at(-1)!)}`]
-        : [];
-    });
-  }
-
-  /** From the lowest to the highest: what takes the finger there instead of the view. */
-  private coversOf(view: Box, spot: Spot, scrolled?: {scroller: Box; by: number}): Cover[] {
-    const {insets, window, platform} = this.phone.device;
-    const place = this.places.get(view)!;
-    const moved = {x: spot.x, y: spot.y + (scrolled?.by ?? 0)};
-    const covers: Cover[] = this.solid.filter(box => {
-      if (this.places.get(box)! < place || this.isWithin(box, view)) return false;
-      // What scrolls along keeps its place over the view.
-      if (scrolled && this.isWithin(box, scrolled.scroller)) return holds(box, spot);
-      return holds(crossing(box, box.clip), moved);
-    });
-    const bottom = platform === 'ios' ? HOME_BAR : insets.bottom;
-    if (moved.y < insets.top || moved.y > window.height - bottom) covers.push(BARS);
-    return covers;
-  }
-
-  private canBeScrolledFree(control: Box): boolean {
-    const scroller = this.ancestorsOf(control).find(({node}) => /ScrollView$/.test(node.viewName));
-    if (!scroller) return false;
-    const glass = crossing(scroller, scroller.clip);
-    const spot = middleOf(control);
-    const [up, down] = this.rangeOf(scroller);
-    for (let step = -up; step < down + STEP; step += STEP) {
-      const by = Math.min(step, down);
-      const isShown = holds(glass, {x: spot.x, y: spot.y + by});
-      if (isShown && !this.coversOf(control, spot, {scroller, by}).length) return true;
-    }
-    return false;
-  }
-
-  /** How far what it holds can still be moved up and down. */
-  private rangeOf(scroller: Box): [number, number] {
-    const content = this.childrenOf(scroller);
-    const top = Math.min(...content.map(({y}) => y));
-    const bottom = Math.max(...content.map(({y, height}) => y + height));
-    return [Math.max(0, bottom - scroller.y - scroller.height), Math.max(0, scroller.y - top)];
-  }
-
-  private takesTouches(box: Box): boolean {
-    const {props, node, opacity, runs} = box;
-    const isView = holdsChildren({viewName: node.viewName, props}, this.phone.device.platform);
-    const isThere = isView || !!runs || props.backgroundColor !== undefined;
-    if (opacity < 0.05 || !isThere || ['none', 'box-none'].includes(props.pointerEvents)) return false;
-    return !this.ancestorsOf(box).some(
-      // A banner goes away by itself.
-      ({props}) => ['none', 'box-only'].includes(props.pointerEvents) || props.role === 'status',
-    );
-  }
-
-  private fillsWindow(box: Box): boolean {
-    const {width, height} = crossing(box, box.clip);
-    const {window} = this.phone.device;
-    return width > 0.95 * window.width && height > 0.8 * window.height;
-  }
-
-  private nameOf(box: Box): string {
-    const texts = (view: Box): string[] => [written(view), ...this.childrenOf(view).flatMap(texts)];
-    const text = [box.props.accessibilityLabel, texts(box).join(' '), box.props.testID].find(name =>
-      name?.trim(),
-    );
-    return text ? inShort(text) : `a view of ${Math.round(box.width)} by ${Math.round(box.height)}`;
-  }
-
-  private childrenOf(box: Box): Box[] {
-    return box.node.children.flatMap(({tag}) => this.boxes.get(tag) ?? []);
-  }
-
-  private ancestorsOf(box: Box): Box[] {
-    const ancestors: Box[] = [];
-    for (let view = this.parents.get(box); view; view = this.parents.get(view)) ancestors.push(view);
-    return ancestors;
-  }
-
-  private isWithin(box: Box, outer: Box): boolean {
-    return box === outer || this.ancestorsOf(box).includes(outer);
-  }
-
-  private stackOf(boxes: Box[], box?: Box): Stack {
-    const children = boxes.map(child => this.stackOf(this.childrenOf(child), child));
-    return {viewName: box?.node.viewName ?? 'root', props: box?.props ?? {}, children, box: box!};
-  }
+function controlFlaws(glass: Glass, control: Box): string[] {
+  const shown = crossing(control, control.clip);
+  const isOff = control.props.accessibilityState?.disabled;
+  if (isOff || control.isSideways || shown.width < 2 || shown.height < 2) return [];
+  const covers = glass.coversOf(control, middleOf(shown));
+  // The whole page is, while a sheet is open.
+  const isBehindAll = covers.some(cover => cover !== BARS && glass.fillsWindow(cover));
+  const highest = covers.at(-1);
+  if (!highest || isBehindAll || glass.canBeScrolledFree(control)) return [];
+  return [`${nameOf(glass, control)} lies under ${highest === BARS ? BARS : nameOf(glass, highest)}`];
 }
 
-type Cover = Box | typeof BARS;
-interface Spot {
-  x: number;
-  y: number;
-}
-interface Stack {
-  viewName: string;
-  props: Props;
-  children: Stack[];
-  box: Box;
+function overlayFlaws(glass: Glass, overlay: Box): string[] {
+  const {x, y, width, height} = crossing(overlay, overlay.clip);
+  if (width < 2 || height < 2) return [];
+  const parts = [0.05, 0.5, 0.95];
+  const spots = parts.flatMap(across => parts.map(down => ({x: x + across * width, y: y + down * height})));
+  const covers = spots.flatMap(spot => glass.coversOf(overlay, spot)).filter(cover => cover !== BARS);
+  const highest = covers.at(-1);
+  // The next sheet may cover it, with all of its darkness, but not a screen.
+  const isBehindNext = covers.some(
+    cover => glass.fillsWindow(cover) && !glass.around(cover).some(({node}) => isPresented(node)),
+  );
+  return highest && !isBehindNext
+    ? [`${nameOf(glass, overlay)} is covered by ${nameOf(glass, highest)}`]
+    : [];
 }
 
-const isLayer = ({props}: Box) =>
-  props.position === 'absolute' && props.zIndex > 0 && props.left === 0 && props.right === 0;
+/** Android's elevation lifts parts of a page over the sheet that should cover them, also over one still closed. */
+function elevationFlaws(glass: Glass, seen: Box[]): string[] {
+  const lifted = seen.filter(({props}) => props.elevation > 0);
+  if (!lifted.length) return [];
+  const meant = glass.placesWithoutElevation();
+  const layers = glass.paint.filter(
+    box => isSheetLayer(box) && (box.props.display === 'none' || glass.fillsWindow(box)),
+  );
+  const isWronglyAbove = (part: Box, layer: Box) =>
+    glass.isAbove(part, layer) && meant.get(part)! < meant.get(layer)! && !glass.around(part).includes(layer);
+  return lifted
+    .filter(part => layers.some(layer => isWronglyAbove(part, layer)))
+    .map(part => `${nameOf(glass, part)} lies over the sheets of its page`);
+}
+
+/** What an iPhone presents as a modal stays in front until its own stack drops it. */
+function presentedFlaws(glass: Glass, seen: Box[]): string[] {
+  return seen
+    .filter(screen => isPresented(screen.node) && glass.parentOf(screen)?.opacity === 0)
+    .map(screen => `${nameOf(glass, screen)} stays in front of what was opened after it`);
+}
+
+/** A closed sheet's frame already has the sheet's greatest height, with the close button at its top. */
+function roomFlaws(glass: Glass): string[] {
+  const isTooHigh = glass.paint.some(frame => {
+    const {display, pointerEvents, bottom, height} = frame.props;
+    const page = glass.parentOf(frame);
+    if (!isSheetLayer(frame) || display !== 'none' || pointerEvents !== 'box-none' || !page?.opacity)
+      return false;
+    return page.y + page.height - bottom - height < glass.device.insets.top;
+  });
+  return isTooHigh ? ['the highest sheets of this page begin under the system’s bar'] : [];
+}

@@ -32,8 +32,11 @@ function journey(
 
 const wordsIn = ({viewName, props, children}: TreeNode): string =>
   viewName === 'RCTRawText' ? props.text : children.map(wordsIn).join('');
-const button = (name: string) => (box: Box) =>
-  box.props.accessibilityRole === 'button' && wordsIn(box.node) === name;
+/** Named, so that a journey that misses it says what it missed. */
+const button = (name: string) =>
+  Object.assign(({node, props}: Box) => props.accessibilityRole === 'button' && wordsIn(node) === name, {
+    toString: () => `the button “${name}”`,
+  });
 
 journey('somebody logs in', undefined, async (phone, {world}) => {
   const {nric, mobileNumber, code} = world.people.get('amara')!;

@@ -24,7 +24,7 @@ async function readLines(): Promise<Line[]> {
   const areas = readdirSync(path.join(repository, 'e2e/screens')).map(file => path.parse(file).name);
   const lines = areas.map(async area => {
     const {screens} = (await import(`../e2e/screens/${area}.ts`)) as {screens: ScreenLines};
-    return Object.entries(screens).map(([route, line]) => ({...line, area, route: route.trim()}));
+    return Object.entries(screens).map(([route, line]) => ({...line, area, route}));
   });
   return (await Promise.all(lines)).flat();
 }
@@ -53,13 +53,15 @@ function readOptions() {
 const {positionals: names, values: wish} = readOptions();
 const known = await readLines();
 const isNamed = (name: string, {area, route}: Line) =>
-  [area, route].some(own => own.toLowerCase() === name.toLowerCase());
+  [area, route].some(own => own.trim().toLowerCase() === name.toLowerCase());
 const unknown = names.filter(name => !known.some(line => isNamed(name, line)));
 if (unknown.length) stop(`There is no screen or area named ${unknown.join(', ')}.`);
 if (!names.length) stop('Which screen?');
+const fontScale = Number(wish.font ?? 1);
+if (!(fontScale > 0)) stop('--font is a number, such as 1.5.');
 const lines = known.filter(line => names.some(name => isNamed(name, line)));
 
-const sandbox = await startSandbox({appDir: path.join(repository, 'dist/web')});
+const sandbox = await startSandbox({});
 const phones = new Map<string, Promise<OpenPhone>>();
 
 function phoneOf(person: string): Promise<OpenPhone> {
@@ -69,23 +71,37 @@ function phoneOf(person: string): Promise<OpenPhone> {
       sandbox,
       platform: wish.iphone ? 'ios' : 'android',
       person: person === 'nobody' ? undefined : person,
-      fontScale: Number(wish.font ?? 1),
+      fontScale,
       language: wish.language,
     });
   phones.set(person, phone);
   return phone;
 }
 
-async function look({route, params = {}, as = 'amara'}: Line): Promise<NamedPicture> {
-  const phone = await phoneOf(wish.as ?? as);
-  const before = phone.errors.length;
+async function open(line: Line): Promise<OpenPhone> {
+  const {route, params = {}, as = 'amara'} = line;
+  const person = wish.as ?? as;
+  const isNew = !phones.has(person);
+  const phone = await phoneOf(person);
   await phone.go(route, typeof params === 'function' ? params(sandbox) : params);
+  if (isNew || !phone.dialogs.length) return phone;
+  // It may be the screen before that asks, whether people really want to leave it. On a new phone there is none.
+  phone.end();
+  phones.delete(person);
+  return open(line);
+}
+
+async function look(line: Line): Promise<NamedPicture> {
+  const name = line.route.trim();
+  const phone = await open(line);
   const picture = await drawPhone(phone);
-  const file = path.join(output, `${route}.png`);
+  const file = path.join(output, `${name}.png`);
   writeFileSync(file, picture);
   console.log(path.relative(process.cwd(), file));
-  for (const flaw of [...phone.errors.slice(before), ...flawsOf(phone)]) console.log(`  ${flaw}`);
-  return {name: route, picture};
+  const current = phone.currentRoute();
+  if (current !== (line.leadsTo ?? line.route)) console.log(`  ${current} is open instead`);
+  for (const flaw of [...phone.errors.splice(0), ...flawsOf(phone)]) console.log(`  ${flaw}`);
+  return {name, picture};
 }
 
 mkdirSync(output, {recursive: true});

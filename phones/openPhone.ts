@@ -42,6 +42,7 @@ export async function openPhone({sandbox, person, language, ...wish}: Wish): Pro
     language,
     bundle: await bundleFor(wish.platform),
     build: {...sandbox.buildConfig()},
+    now: () => sandbox.world.now(),
     ...(person && leftByLogin(sandbox, person, language)),
   });
   const container = () => phone.moduleWith<Container>('container');

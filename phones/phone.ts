@@ -79,10 +79,9 @@ export class Phone {
   }
 
   async waitFor(sought: Sought): Promise<Box> {
-    for (let waited = 0; waited < LONGEST_WAIT_MS; waited += STEP_MS) {
+    for (let waited = 0; waited < LONGEST_WAIT_MS; waited += await this.engine.live(STEP_MS)) {
       const box = this.find(sought);
       if (box) return box;
-      await this.engine.live(STEP_MS);
     }
     const seen = this.texts({isSeen: true}).join(' | ');
     throw new Error([`Not seen: ${sought}`, `On the phone: ${seen}`, ...this.errors].join('\n'));
@@ -109,7 +108,7 @@ export class Phone {
   async type(sought: Sought, text: string): Promise<void> {
     const {node} = await this.waitFor(sought);
     const {fields} = this.engine;
-    const nextMoment = () => this.engine.live(STEP_MS);
+    const nextMoment = async () => void (await this.engine.live(STEP_MS));
     fields.focus(node.tag);
     await fields.clear(nextMoment);
     await fields.write(text, nextMoment);
@@ -125,10 +124,11 @@ export class Phone {
   async rest(): Promise<void> {
     const {engine} = this;
     let quiet = 0;
-    for (let waited = 0; quiet < QUIET_MS && waited < LONGEST_REST_MS; waited += STEP_MS) {
+    for (let waited = 0; quiet < QUIET_MS && waited < LONGEST_REST_MS;) {
       const before = engine.changes;
-      await engine.live(STEP_MS);
-      quiet = engine.changes === before && !engine.isWaiting ? quiet + STEP_MS : 0;
+      const passed = await engine.live(STEP_MS);
+      waited += passed;
+      quiet = engine.changes === before && !engine.isWaiting ? quiet + passed : 0;
     }
   }
 

@@ -29,15 +29,15 @@ const SCREENS_OF_ONE_PHONE = 12;
 /** Only what hangs takes so long. In milliseconds. */
 const longestLook = () => 30_000 * slowdown();
 
+const isWanted = ({area, route}: Screen) => !wanted || wanted.includes(area) || wanted.includes(route);
+
 async function readScreens(area: string): Promise<(Screen & {person?: string})[]> {
   const {screens} = (await import(`../e2e/screens/${area}.ts`)) as {screens: ScreenLines};
-  return Object.entries(screens)
-    .map(([route, {as = 'amara'}]) => ({
-      area,
-      route: route as RouteName,
-      person: as === 'nobody' ? undefined : as,
-    }))
-    .filter(({route}) => !wanted || wanted.includes(area) || wanted.includes(route));
+  return Object.entries(screens).map(([route, {as = 'amara'}]) => ({
+    area,
+    route: route as RouteName,
+    person: as === 'nobody' ? undefined : as,
+  }));
 }
 
 function portionsOf(screens: (Screen & {person?: string})[], look: Look): Portion[] {
@@ -93,9 +93,12 @@ before(async () => {
   await bundleFor('android');
   await bundleFor('ios');
   const screens = (await Promise.all(areas.map(readScreens))).flat();
-  chosen = screens;
+  const isKnown = (name: string) => screens.some(({area, route}) => name === area || name === route);
+  const unknown = wanted?.filter((name: string) => !isKnown(name)) ?? [];
+  assert.deepEqual(unknown, [], 'SCREENS names areas and routes, as routeNames.ts writes them');
+  chosen = screens.filter(isWanted);
   const waiting = looks.flatMap(look =>
-    portionsOf(screens, look).map(portion => ({...portion, name: look.name})),
+    portionsOf(chosen, look).map(portion => ({...portion, name: look.name})),
   );
   await Promise.all(Array.from({length: availableParallelism()}, () => work(waiting)));
 });

@@ -28,7 +28,14 @@ export interface Result extends Screen {
 
 const pictures = path.join(import.meta.dirname, '../dist/screens');
 
-process.on('message', async ({screens, ...owner}: Portion) => {
+process.on('message', (portion: Portion) => {
+  openAll(portion).catch(error => {
+    console.error(error);
+    process.exit(1);
+  });
+});
+
+async function openAll({screens, ...owner}: Portion): Promise<void> {
   const sandbox = await startSandbox({});
   // Home would ask Theo for it, in a sheet over whatever is open by then.
   consentsOf({world: sandbox.world, person: sandbox.world.people.get('tan')!}).add('friends-step-race');
@@ -44,7 +51,7 @@ process.on('message', async ({screens, ...owner}: Portion) => {
   phone.end();
   sandbox.close();
   process.send!('done');
-});
+}
 
 async function lineOf({area, route}: Screen): Promise<ScreenLine> {
   const {screens} = (await import(`../e2e/screens/${area}.ts`)) as {screens: ScreenLines};
@@ -56,6 +63,12 @@ async function look(phone: OpenPhone, sandbox: Sandbox, line: ScreenLine & Scree
   const given = typeof params === 'function' ? params(sandbox) : params;
   const earlier = phone.requests.length;
   await phone.go(route, given);
+  // Some ask whether they may be left.
+  const question = phone.dialogs.at(-1);
+  if (question) {
+    question.answer(question.buttons.at(-1)!);
+    await phone.go(route, given);
+  }
   const current = phone.currentRoute();
   return [
     // Some hand on by themselves in the browser alone, where no other app has to be asked.

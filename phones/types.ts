@@ -90,7 +90,7 @@ export interface Layout {
   strayTexts: string[];
 }
 
-/** A page in one of the app's web views, and what it can do there. */
+/** A page in one of the app's web views or in the system's browser, and what people can do there. */
 export interface WebPage {
   url: string;
   /** How it was asked for, as the system's web view does it. */
@@ -99,7 +99,7 @@ export interface WebPage {
   html: string;
   /** A link, a form or a script leads on. False when the app has kept it to itself. */
   go(url: string): Promise<boolean>;
-  /** A link or a button of the page, by its text. */
+  /** A link, a button or a choice of the page, by its text. */
   press(label: string): Promise<boolean>;
   /** `window.ReactNativeWebView.postMessage` */
   postMessage(text: string): void;
@@ -126,7 +126,7 @@ export interface Around {
   calendars?: {title: string; events: Record<string, unknown>[]}[];
   copied?: string;
   /** The system's browser over the app. */
-  browser?: {url: string; close(): void};
+  browser?: WebPage & {close(): void};
   /** The link that starts the app. */
   startLink?: string;
 }

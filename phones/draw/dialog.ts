@@ -2,30 +2,21 @@
 import type {SKRSContext2D} from '@napi-rs/canvas';
 import {heightOf} from '../layout/letters';
 import {linesOf} from '../layout/lines';
-import type {Device, Letters} from '../types';
-import {drawLines} from './text';
+import type {Device} from '../types';
+import {drawLines, systemLetters} from './text';
 
 const WIDTH = 310;
 const MARGIN = 22;
 const GAP = 12;
-
-const letters = (size: number, weight: string, color: string): Letters => ({
-  size,
-  weight,
-  color,
-  family: 'Roboto',
-  isItalic: false,
-  letterSpacing: 0,
-});
 
 export function drawDialog(context: SKRSContext2D, {dialogs, window}: Device): void {
   const dialog = dialogs.at(-1);
   if (!dialog) return;
   const room = WIDTH - 2 * MARGIN;
   const texts = [
-    {text: dialog.title, letters: letters(18, '500', '#1b1b1f')},
-    {text: dialog.message ?? '', letters: letters(15, '400', '#46464f')},
-    {text: dialog.buttons.join('      '), letters: letters(15, '500', '#1c6ee1'), align: 'right'},
+    {text: dialog.title, letters: systemLetters(18, '500')},
+    {text: dialog.message ?? '', letters: systemLetters(15, '400', '#46464f')},
+    {text: dialog.buttons.join('      '), letters: systemLetters(15, '500', '#1c6ee1'), align: 'right'},
   ].filter(({text}) => text);
   const parts = texts.map(({align, ...run}) => {
     const lines = linesOf([run], room);

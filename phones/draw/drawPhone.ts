@@ -1,10 +1,13 @@
 // A picture of what the phone shows, drawn from its boxes alone.
-import {createCanvas, LottieAnimation, type Image, type SKRSContext2D} from '@napi-rs/canvas';
+import {createCanvas, type Image, type SKRSContext2D} from '@napi-rs/canvas';
 import type {Box, Device} from '../types';
+import {drawBorder} from './borders';
 import {drawDialog} from './dialog';
+import {drawAnimation, drawForeign} from './foreign';
 import {framesOf} from './frames';
 import {drawPicture, pictureOf} from './pictures';
-import {clipTo, cutsOff, drawShape} from './shapes';
+import {drawShadows} from './shadows';
+import {clipTo, colourOf, cutsOff, radiiOf, roundedRect} from './shapes';
 import {drawSvg} from './svg';
 import {drawSystemBars} from './systemBars';
 import {drawText} from './text';
@@ -38,38 +41,17 @@ function contentOf(box: Box, phone: DrawnPhone, scale: number): Promise<Image | 
   return pictureOf(box.props, {assets: phone.assets, files: phone.device.files});
 }
 
-/** Where the phone shows something that isn't the app's: a camera, a web page, a video. */
-function drawForeign(context: SKRSContext2D, {x, y, width, height, node, props}: Box): void {
-  context.save();
-  context.beginPath();
-  context.rect(x, y, width, height);
-  context.clip();
-  context.fillStyle = '#dde8f2';
-  context.fillRect(x, y, width, height);
-  context.strokeStyle = '#c6d6e6';
-  context.lineWidth = 6;
-  context.beginPath();
-  for (let at = -height; at < width; at += 20) {
-    context.moveTo(x + at, y + height);
-    context.lineTo(x + at + height, y);
+/** Its shadow, its ground and its border. */
+function drawShape(context: SKRSContext2D, box: Box, isAndroid: boolean): void {
+  drawShadows(context, box, isAndroid);
+  const ground = colourOf(box.props.backgroundColor);
+  if (ground) {
+    context.fillStyle = ground;
+    context.beginPath();
+    roundedRect(context, box, radiiOf(box.props, box));
+    context.fill();
   }
-  context.stroke();
-  context.fillStyle = '#456';
-  context.font = '11px Roboto';
-  context.textBaseline = 'top';
-  context.fillText(node.viewName, x + 8, y + 8);
-  context.fillText(String(props.newSource?.uri ?? props.source?.uri ?? ''), x + 8, y + 24);
-  context.restore();
-}
-
-/** In its middle, an animation has said what it has to say. */
-function drawAnimation(context: SKRSContext2D, {x, y, width, height, props}: Box): void {
-  if (!props.sourceJson) return;
-  const animation = LottieAnimation.loadFromData(props.sourceJson);
-  animation.seek(0.5);
-  const scale = Math.min(width / animation.width, height / animation.height);
-  const size = {width: animation.width * scale, height: animation.height * scale};
-  animation.render(context, {x: x + (width - size.width) / 2, y: y + (height - size.height) / 2, ...size});
+  drawBorder(context, box);
 }
 
 function drawContent(context: SKRSContext2D, box: Box, content: Image | undefined): void {

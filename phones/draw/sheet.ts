@@ -1,5 +1,6 @@
 // Many pictures side by side, each with its name above.
 import {createCanvas, loadImage} from '@napi-rs/canvas';
+import {systemFont} from './text';
 
 export interface NamedPicture {
   name: string;
@@ -20,7 +21,7 @@ export async function drawSheet(named: NamedPicture[], width = 300): Promise<Buf
   context.fillStyle = '#444';
   context.fillRect(0, 0, canvas.width, canvas.height);
   context.fillStyle = '#fff';
-  context.font = '600 14px Roboto';
+  context.font = systemFont(14, '500');
   context.textBaseline = 'middle';
   named.forEach(({name}, i) => {
     const x = GAP + (i % columns) * (width + GAP);

@@ -1,6 +1,7 @@
 // The system's own bars, so faint that whatever lies beneath them can be seen.
 import type {SKRSContext2D} from '@napi-rs/canvas';
 import type {Device} from '../types';
+import {systemFont} from './text';
 
 const INK = 'rgba(60, 60, 70, 0.85)';
 
@@ -34,7 +35,7 @@ export function drawSystemBars(context: SKRSContext2D, {platform, window, insets
 
   context.fillStyle = context.strokeStyle = INK;
   const middle = insets.top / 2;
-  context.font = '600 12px Roboto';
+  context.font = systemFont(12, '500');
   context.textBaseline = 'middle';
   context.fillText('9:41', isAndroid ? 16 : 32, middle);
   drawBattery(context, width - (isAndroid ? 14 : 28), middle);

@@ -7,6 +7,17 @@ import {colourOf} from './shapes';
 
 type Piece = Line['pieces'][number];
 
+/** What isn't written by the app. */
+export const systemLetters = (size: number, weight = '400', color = '#1b1b1f'): Letters => ({
+  size,
+  weight,
+  color,
+  family: 'Roboto',
+  isItalic: false,
+  letterSpacing: 0,
+});
+export const systemFont = (size: number, weight?: string): string => fontOf(systemLetters(size, weight));
+
 function prepare(context: SKRSContext2D, letters: Letters): void {
   context.font = fontOf(letters);
   context.letterSpacing = `${letters.letterSpacing}px`;
@@ -75,16 +86,17 @@ export function drawLines(context: SKRSContext2D, lines: Line[], {x, y, width, a
   context.letterSpacing = '0px';
 }
 
-/** A field that nobody has written into shows in grey what belongs there. */
-function withHint({props}: Box, runs: Run[]): Run[] {
+/** A field hides secrets, and shows in grey what belongs there until somebody writes. */
+function shownIn({props}: Box, runs: Run[]): Run[] {
   const isHint = !props.text && props.placeholder && runs[0]?.text === props.placeholder;
   const color = props.placeholderTextColor ?? '#8a8a8f';
-  return isHint ? runs.map(run => ({...run, letters: {...run.letters, color}})) : runs;
+  if (isHint) return runs.map(run => ({...run, letters: {...run.letters, color}}));
+  return props.secureTextEntry ? runs.map(run => ({...run, text: run.text.replace(/\S/g, '•')})) : runs;
 }
 
 export function drawText(context: SKRSContext2D, box: Box, written: Run[]): void {
   const {props, padding} = box;
-  const runs = withHint(box, written);
+  const runs = shownIn(box, written);
   const width = box.width - padding.left - padding.right;
   const isOneLine = /TextInput/.test(box.node.viewName) && !props.multiline;
   const lines = linesOf(runs, isOneLine ? Infinity : width, props);

@@ -195,8 +195,7 @@ function endOf(config: Props, from: number): {ms: number; to: number} {
     const frames = config.frames as number[];
     return {ms: frames.length * FRAME_MS * times, to: from + (config.toValue - from) * (frames.at(-1) ?? 1)};
   }
-  if (config.type === 'decay')
-    return {ms: SPRING_MS, to: from + config.velocity / (1 - config.deceleration)};
+  if (config.type === 'decay') return {ms: SPRING_MS, to: from + config.velocity / (1 - config.deceleration)};
   return {ms: SPRING_MS * times, to: config.toValue ?? from};
 }
 

@@ -15,9 +15,19 @@ export class Clock {
   private lastId = 0;
   private timers = new Map<number, Timer>();
   private wakeUp?: NodeJS.Timeout;
+  private hasEnded = false;
 
+  /** `machine` tells the time when the phone starts, and may be set to another day meanwhile. */
+  constructor(private readonly machine: () => number) {}
+
+  /** For what lasts. */
   now(): number {
-    return Date.now() + this.ahead;
+    return performance.now() + this.ahead;
+  }
+
+  /** Date and time, in whole milliseconds. */
+  today(): number {
+    return Math.floor(this.machine() + this.ahead);
   }
 
   start(action: () => void, delay = 0, isInterval = false): number {
@@ -47,6 +57,7 @@ export class Clock {
   }
 
   end(): void {
+    this.hasEnded = true;
     this.timers.clear();
     clearTimeout(this.wakeUp);
   }
@@ -61,7 +72,8 @@ export class Clock {
   private plan(): void {
     clearTimeout(this.wakeUp);
     const [, timer] = this.next();
-    if (timer) this.wakeUp = setTimeout(() => this.ringNext(), Math.max(0, timer.due - this.now()));
+    if (timer && !this.hasEnded)
+      this.wakeUp = setTimeout(() => this.ringNext(), Math.max(0, timer.due - this.now()));
   }
 
   private ringNext(): void {

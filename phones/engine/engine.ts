@@ -3,15 +3,15 @@ import {setTimeout as pause} from 'node:timers/promises';
 import type {Around, Device, Platform, TreeNode} from '../types';
 import {modulesOf} from '../modules/modulesOf';
 import {Animations} from './animations';
+import {bridge, engineModules} from './bridge';
 import {Clock} from './clock';
-import {domOf} from './dom';
 import {Fields} from './fields';
 import {Runtime} from './runtime';
 import {Scene} from './scene';
 import {Scrolling} from './scrolling';
 import {Touch} from './touch';
 import {Tree} from './tree';
-import {ViewEvents} from './viewEvents';
+import {isScreen, ViewEvents} from './viewEvents';
 
 export interface PhoneOptions {
   platform: Platform;
@@ -25,6 +25,8 @@ export interface PhoneOptions {
   secrets?: Record<string, string>;
   files?: Record<string, string>;
   around?: Partial<Around>;
+  /** In place of this machine's clock. */
+  now?: () => number;
 }
 
 /** In points: a status bar above; below three buttons, or an iPhone's bar. */
@@ -33,9 +35,10 @@ const ROOT = 11;
 const FRAME_MS = 16;
 
 type Emitter = {emit(name: string, ...values: unknown[]): void};
+type AppRegistry = {runApplication(name: string, start: object): void};
 
 export class Engine {
-  readonly clock = new Clock();
+  readonly clock: Clock;
   readonly errors: string[] = [];
   readonly unknown = new Map<string, number>();
   /** Grows with whatever changes on the screen. */
@@ -47,7 +50,7 @@ export class Engine {
   readonly fields: Fields;
   readonly scrolling: Scrolling;
   readonly touch: Touch;
-  private readonly animations: Animations;
+  readonly animations: Animations;
   private readonly viewEvents: ViewEvents;
   private readonly onDraw?: (views: readonly TreeNode[]) => void;
   private readonly callables = new Map<string, () => unknown>();
@@ -55,6 +58,7 @@ export class Engine {
 
   constructor(options: PhoneOptions) {
     const run = (action: () => void) => void this.runtime.run(action);
+    this.clock = new Clock(options.now ?? Date.now);
     this.runtime = new Runtime(this.clock, error => this.fail(error));
     this.device = this.deviceOf(options);
     this.tree = new Tree(run, () => this.changed());
@@ -66,21 +70,25 @@ export class Engine {
     this.viewEvents = new ViewEvents(this.device, this.tree, this.scene);
     const modules = modulesOf(this.device);
     this.onDraw = modules.onDraw;
-    const native = {...modules.native, ...this.ownModules()} as Record<string, object | undefined>;
-    Object.assign(this.runtime.global, this.globals(native), {expo: modules.expo});
+    const native = {...modules.native, ...engineModules(this)};
+    Object.assign(this.runtime.global, bridge(this, native, this.callables), {expo: modules.expo});
     process.on('unhandledRejection', this.onRejection);
     this.runtime.start(options.bundle);
-    this.startApp();
+    const {RN$AppRegistry: registry} = this.runtime.global as {RN$AppRegistry?: AppRegistry};
+    const start = {rootTag: ROOT, initialProps: {}, fabric: true};
+    this.runtime.run(() => registry?.runApplication('main', start));
   }
 
   get isWaiting(): boolean {
     return this.device.requests.some(({status}) => status === undefined);
   }
 
-  /** Lets the app go on. Its time is skipped, but not that of the requests under way. */
-  async live(ms: number): Promise<void> {
+  /** Lets the app go on, and tells for how long. Its time is skipped, but not that of requests under way. */
+  async live(ms: number): Promise<number> {
     await pause(1);
-    if (!this.isWaiting) await this.clock.pass(ms);
+    if (this.isWaiting) return 1;
+    await this.clock.pass(ms);
+    return ms;
   }
 
   back(): void {
@@ -88,8 +96,7 @@ export class Engine {
       // The first press only takes the keyboard away.
       return this.fields.isTyping ? this.fields.blur() : this.device.emit('hardwareBackPress');
     }
-    const screens = this.scene.look().boxes.filter(box => box.node.viewName === 'RNSScreen' && box.opacity > 0);
-    const screen = screens.at(-1);
+    const screen = this.scene.look().boxes.findLast(box => isScreen(box.node) && box.opacity > 0);
     if (!screen || screen.props.gestureEnabled === false) return;
     const siblings = this.tree.parentOf(screen.node.tag)?.children ?? [];
     if (siblings.indexOf(screen.node) < 1) return;
@@ -102,15 +109,7 @@ export class Engine {
     process.off('unhandledRejection', this.onRejection);
   }
 
-  private startApp(): void {
-    const {AppRegistry} = this.runtime.global as unknown as {
-      AppRegistry?: {runApplication(name: string, start: object): void};
-    };
-    const registry = (this.runtime.global.RN$AppRegistry as typeof AppRegistry) ?? AppRegistry;
-    this.runtime.run(() => registry?.runApplication('main', {rootTag: ROOT, initialProps: {}, fabric: true}));
-  }
-
-  private fail(error: unknown): void {
+  fail(error: unknown): void {
     const {stack, message} = Object(error) as Error;
     this.errors.push(stack ?? message ?? String(error));
   }
@@ -170,72 +169,8 @@ export class Engine {
     };
   }
 
-  /** Those that belong to the engine and to the tree. */
-  private ownModules(): Record<string, object> {
-    const {runtime, clock, tree, scene} = this;
-    const idle = {didTimeout: false, timeRemaining: () => 50};
-    const animated = this.device.platform === 'ios' ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule';
-    return {
-      [animated]: this.animations.module(),
-      NativeMicrotasksCxx: {
-        queueMicrotask: (action: () => void) => queueMicrotask(() => runtime.run(action)),
-      },
-      NativeIdleCallbacksCxx: {
-        requestIdleCallback: (action: (deadline: object) => void) =>
-          clock.start(() => runtime.run(() => action(idle)), 1),
-        cancelIdleCallback: (id: number) => clock.stop(id),
-      },
-      NativeDOMCxx: domOf(tree, scene),
-    };
-  }
-
-  private globals(native: Record<string, object | undefined>): object {
-    const moduleOf = (name: string) => {
-      if (!(name in native)) this.device.missing(`module ${name}`);
-      return native[name] ?? null;
-    };
-    const nothing = () => undefined;
-    return {
-      RN$Bridgeless: true,
-      RN$useAlwaysAvailableJSErrorHandling: true,
-      RN$handleException: (error: unknown) => {
-        this.fail(error);
-        return true;
-      },
-      RN$registerExceptionListener: nothing,
-      RN$registerCallableModule: (name: string, create: () => unknown) => {
-        let module: unknown;
-        this.callables.set(name, () => (module ??= create()));
-      },
-      RN$LegacyInterop_UIManager_getConstants: () => ({}),
-      RN$LegacyInterop_UIManager_getDefaultEventTypes: () => ({}),
-      RN$LegacyInterop_UIManager_getConstantsForViewManager: (name: string) => {
-        this.device.missing(`view ${name}`);
-        return null;
-      },
-      nativeLoggingHook: (message: string, level: number) => {
-        if (level >= 3) this.fail(message);
-      },
-      __turboModuleProxy: moduleOf,
-      nativeModuleProxy: new Proxy(
-        {},
-        {get: (_, name) => (typeof name === 'string' ? (moduleOf(name) ?? undefined) : undefined)},
-      ),
-      nativeFabricUIManager: {
-        ...this.tree.builder(),
-        ...this.scene.measures(),
-        dispatchCommand: (node: TreeNode, name: string, values: unknown[]) => this.command(node, name, values),
-        configureNextLayoutAnimation: nothing,
-        sendAccessibilityEvent: nothing,
-        setIsJSResponder: nothing,
-        findNodeAtPoint: (_: TreeNode, x: number, y: number, tell: (handle: unknown) => void) =>
-          tell(this.touch.viewAt(x, y)?.node.handle ?? null),
-        compareDocumentPosition: () => 0,
-      },
-    };
-  }
-
-  private command({tag}: TreeNode, name: string, values: unknown[]): void {
+  /** What the app asks of a view. */
+  command(tag: number, name: string, values: unknown[]): void {
     const [x, y] = values as [number, number];
     if (name === 'scrollTo') this.scrolling.to(tag, x, y);
     else if (name === 'scrollToEnd') this.scrolling.to(tag, 1e6, 1e6);

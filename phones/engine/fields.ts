@@ -88,7 +88,8 @@ export class Fields {
     if (name === 'blur' && this.focused === tag) this.blur();
     // An answer to what has been typed over since is late.
     const [edit, text] = values as [number, string | null];
-    if (name === 'setTextAndSelection' && typeof text === 'string' && edit >= this.edits) this.show(tag, text);
+    if (name === 'setTextAndSelection' && typeof text === 'string' && edit >= this.edits)
+      this.show(tag, text);
   }
 
   private textOf(tag: number): string {

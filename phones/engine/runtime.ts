@@ -3,47 +3,27 @@ import {readFileSync} from 'node:fs';
 import vm from 'node:vm';
 import type {Clock} from './clock';
 
-/** What V8 offers beyond the language's heart and Hermes doesn't. */
+/** What V8 offers beyond the language's heart and Hermes doesn't: names by whatever has them. */
 const UNKNOWN_TO_HERMES = {
-  globalThis: [
-    'AsyncDisposableStack',
-    'Atomics',
-    'DisposableStack',
-    'FinalizationRegistry',
-    'Float16Array',
-    'Iterator',
-    'SharedArrayBuffer',
-    'SuppressedError',
-    'Temporal',
-    'WebAssembly',
-    'console',
-  ],
-  Intl: [
-    'DisplayNames',
-    'DurationFormat',
-    'ListFormat',
-    'Locale',
-    'PluralRules',
-    'RelativeTimeFormat',
-    'Segmenter',
-    'supportedValuesOf',
-  ],
-  Array: ['fromAsync'],
-  Map: ['groupBy'],
-  Object: ['groupBy'],
-  Promise: ['try', 'withResolvers'],
-  RegExp: ['escape'],
-  'ArrayBuffer.prototype': ['resize', 'transfer', 'transferToFixedLength'],
-  'Set.prototype': [
-    'difference',
-    'intersection',
-    'isDisjointFrom',
-    'isSubsetOf',
-    'isSupersetOf',
-    'symmetricDifference',
-    'union',
-  ],
-  'String.prototype': ['isWellFormed', 'toWellFormed'],
+  globalThis: `AsyncDisposableStack Atomics DisposableStack FinalizationRegistry Float16Array Iterator
+    SharedArrayBuffer SuppressedError Temporal WebAssembly console`,
+  Intl: `DisplayNames DurationFormat ListFormat Locale PluralRules RelativeTimeFormat Segmenter supportedValuesOf`,
+  'Intl.DateTimeFormat.prototype': 'formatRange formatRangeToParts',
+  'Intl.NumberFormat.prototype': 'formatRange formatRangeToParts',
+  Array: 'fromAsync',
+  'ArrayBuffer.prototype': 'resize transfer transferToFixedLength',
+  Error: 'isError',
+  Map: 'groupBy',
+  Math: 'f16round sumPrecise',
+  Object: 'groupBy',
+  Promise: 'try withResolvers',
+  RegExp: 'escape',
+  'Set.prototype': `difference intersection isDisjointFrom isSubsetOf isSupersetOf symmetricDifference union`,
+  'String.prototype': 'isWellFormed toWellFormed',
+  Uint8Array: 'fromBase64 fromHex',
+  'Uint8Array.prototype': 'setFromBase64 setFromHex toBase64 toHex',
+  'Object.getPrototypeOf(Object.getPrototypeOf([].values()))': `drop every filter find flatMap forEach map reduce
+    some take toArray`,
 };
 
 // `new Date()` and `Date.now()` follow the phone's clock.
@@ -75,18 +55,12 @@ const COLLECTION = `run => {
   });
 }`;
 
-// The phone's modules live outside of the engine. What they hand over would count as nothing that the app knows.
-const RELATIONS = `outside => {
-  const isMadeHere = Function.prototype[Symbol.hasInstance];
-  for (const [name, Twin] of Object.entries(outside)) {
-    const Own = globalThis[name];
-    Object.defineProperty(Own, Symbol.hasInstance, {
-      value(made) {
-        return isMadeHere.call(this, made) || (this === Own && made instanceof Twin);
-      },
-    });
+// Its letters become bytes of the engine's own kind, which the app knows.
+const TEXT_ENCODER = `encoder => class TextEncoder {
+  encoding = 'utf-8';
+  encode(text) {
+    return new Uint8Array(encoder.encode(text));
   }
-  return (Type, made) => isMadeHere.call(Type, made);
 }`;
 
 type Exports = Record<string, unknown>;
@@ -104,7 +78,6 @@ function scriptOf(bundle: string): vm.Script {
 export class Runtime {
   readonly global: Record<string, unknown>;
   private readonly ran: {exports: unknown}[] = [];
-  private readonly isMadeBy: (type: unknown, made: unknown) => boolean;
 
   constructor(
     private readonly clock: Clock,
@@ -113,16 +86,11 @@ export class Runtime {
     const context = vm.createContext(vm.constants.DONT_CONTEXTIFY as never);
     this.global = context as Record<string, unknown>;
     for (const [owner, names] of Object.entries(UNKNOWN_TO_HERMES))
-      for (const name of names) this.evaluate(`delete ${owner}.${name}`);
-    this.evaluate<(now: () => number) => void>(PHONE_TIME)(() => clock.now());
+      for (const name of names.split(/\s+/)) this.evaluate(`delete ${owner}.${name}`);
+    this.evaluate<(now: () => number) => void>(PHONE_TIME)(() => clock.today());
     this.evaluate<(run: (module: {exports: unknown}) => void) => void>(COLLECTION)(
       module => void this.ran.push(module),
     );
-    this.isMadeBy = this.evaluate<(outside: object) => (type: unknown, made: unknown) => boolean>(RELATIONS)({
-      Error,
-      ArrayBuffer,
-      Uint8Array,
-    });
     Object.assign(this.global, this.ownGlobals());
   }
 
@@ -160,7 +128,8 @@ export class Runtime {
 
   /** Whether a promise, or an error, comes from this app. */
   owns(value: unknown): boolean {
-    return this.isMadeBy(this.global.Promise, value) || this.isMadeBy(this.global.Error, value);
+    const {Promise: OwnPromise, Error: OwnError} = this.global as unknown as typeof globalThis;
+    return value instanceof OwnPromise || value instanceof OwnError;
   }
 
   private ownGlobals(): object {
@@ -180,7 +149,7 @@ export class Runtime {
       requestAnimationFrame: frame,
       cancelAnimationFrame: stop,
       nativePerformanceNow: () => clock.now(),
-      TextEncoder,
+      TextEncoder: this.evaluate<(encoder: TextEncoder) => unknown>(TEXT_ENCODER)(new TextEncoder()),
       atob,
       btoa,
       HermesInternal: {

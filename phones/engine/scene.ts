@@ -50,12 +50,7 @@ export class Scene {
         const {x, y, width, height} = boxOf(node) ?? {x: 0, y: 0, width: 0, height: 0};
         tell(x, y, width, height);
       },
-      measureLayout(
-        node: TreeNode,
-        from: TreeNode,
-        onFail: () => void,
-        tell: (...sizes: number[]) => void,
-      ) {
+      measureLayout(node: TreeNode, from: TreeNode, onFail: () => void, tell: (...sizes: number[]) => void) {
         const [box, origin] = [boxOf(node), boxOf(from)];
         if (box && origin) tell(box.x - origin.x, box.y - origin.y, box.width, box.height);
         else onFail();

@@ -20,7 +20,10 @@ export class Touch {
       .look()
       .boxes.findLast(
         box =>
-          isWithin(x, y, box) && isWithin(x, y, box.clip) && box.opacity > 0.01 && this.takesTouches(box.node),
+          isWithin(x, y, box) &&
+          isWithin(x, y, box.clip) &&
+          box.opacity > 0.01 &&
+          this.takesTouches(box.node),
       );
   }
 
@@ -43,16 +46,8 @@ export class Touch {
     await wait(60);
     const up = values();
     this.tree.tell(tag, 'topTouchEnd', {...up, touches: [], changedTouches: [up]});
-    this.useControl(box);
+    if (isField(box.node)) this.fields.focus(tag);
     await wait(60);
-  }
-
-  /** What the phone's own controls do by themselves. */
-  private useControl({node, props}: Box): void {
-    if (isField(node)) this.fields.focus(node.tag);
-    const isSwitch = node.viewName === 'AndroidSwitch' || node.viewName === 'Switch';
-    if (isSwitch && props.enabled !== false && !props.disabled)
-      this.tree.tell(node.tag, 'topChange', {value: !(props.on ?? props.value)});
   }
 
   private takesTouches(node: TreeNode): boolean {

@@ -1,7 +1,8 @@
 // What views tell the app by themselves: their place, the size of what they hold, the pictures that they have
 // loaded, the screens that come and go.
-import type {Box, Device} from '../types';
+import type {Box, Device, TreeNode} from '../types';
 import {linesOf} from '../layout/lines';
+import {send} from '../modules/requests';
 import type {Scene} from './scene';
 import type {Tree} from './tree';
 
@@ -11,6 +12,7 @@ export class ViewEvents {
   private places: Seen = new Map();
   private pictures: Seen = new Map();
   private screens = new Set<number>();
+  private readonly loaded = new Set<string>();
 
   constructor(
     private readonly device: Device,
@@ -53,14 +55,30 @@ export class ViewEvents {
     const [source] = [props.source ?? props.src].flat();
     if (!width || !source?.uri || !isNew(this.pictures, tag, source.uri)) return;
     this.tree.tell(tag, 'topLoadStart', {});
-    const size = {width: source.width ?? width, height: source.height ?? width, uri: source.uri};
-    this.tree.tell(tag, 'topLoad', {source: size});
-    this.tree.tell(tag, 'topLoadEnd', {});
+    void this.load(source.uri).then(failure => {
+      const size = {width: source.width ?? width, height: source.height ?? width, uri: source.uri};
+      if (failure) this.tree.tell(tag, 'topError', {error: failure});
+      else this.tree.tell(tag, 'topLoad', {source: size});
+      this.tree.tell(tag, 'topLoadEnd', {});
+    });
+  }
+
+  /** Gives the reason when it fails. Phones keep what they have loaded. */
+  private async load(address: string): Promise<string | undefined> {
+    if (!/^https?:/.test(address) || this.loaded.has(address)) return undefined;
+    try {
+      const {status} = await send(this.device, {method: 'GET', url: address, headers: []});
+      if (status >= 400) return `The server answered ${status}`;
+      this.loaded.add(address);
+      return undefined;
+    } catch (error) {
+      return (error as Error).message;
+    }
   }
 
   private tellScreens(boxes: Box[]): void {
     const screens = boxes.filter(({node, opacity}) => node.viewName.startsWith('RNS') && opacity > 0);
-    const shown = new Set(screens.filter(({node}) => isScreen(node.viewName)).map(({node}) => node.tag));
+    const shown = new Set(screens.filter(({node}) => isScreen(node)).map(({node}) => node.tag));
     const earlier = this.screens;
     this.screens = shown;
     const left = [...earlier].filter(tag => !shown.has(tag));
@@ -72,7 +90,8 @@ export class ViewEvents {
   }
 }
 
-const isScreen = (viewName: string) => viewName === 'RNSScreen' || viewName === 'RNSModalScreen';
+export const isScreen = ({viewName}: TreeNode): boolean =>
+  viewName === 'RNSScreen' || viewName === 'RNSModalScreen';
 
 function isNew(seen: Seen, tag: number, value: string): boolean {
   const isSame = seen.get(tag) === value;

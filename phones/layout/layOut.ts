@@ -6,7 +6,7 @@ import {fitted, linesOf, sizeOfLines} from './lines';
 import {crossing, movedBy} from './rects';
 import {hiddenScreens, isPresented} from './screens';
 import {paintOrder} from './stacking';
-import {applyStyle} from './style';
+import {androidFieldPadding, applyStyle} from './style';
 
 export interface Drawn {
   device: Pick<Device, 'platform' | 'window' | 'fontScale' | 'fonts'>;
@@ -111,7 +111,8 @@ class Sheet {
   }
 
   private buildField(view: View) {
-    const {props, node} = view;
+    const {props, node, viewName} = view;
+    if (viewName === 'AndroidTextInput') applyStyle(view.yoga, androidFieldPadding(props));
     const text = this.drawn.typed?.get(node.tag) ?? props.text;
     const letters = lettersOf(props, this.drawn.device);
     view.runs = [{text: text || props.placeholder || ' ', letters}];

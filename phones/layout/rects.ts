@@ -9,8 +9,15 @@ export function crossing(a: Rect, b: Rect): Rect {
   return {x, y, width: Math.max(0, width), height: Math.max(0, height)};
 }
 
-export const holds = (rect: Rect, {x, y}: {x: number; y: number}): boolean =>
-  x >= rect.x && x <= rect.x + rect.width && y >= rect.y && y <= rect.y + rect.height;
+export interface Spot {
+  x: number;
+  y: number;
+}
+
+export const middleOf = ({x, y, width, height}: Rect): Spot => ({x: x + width / 2, y: y + height / 2});
+
+export const holds = (rect: Rect, {x, y}: Spot): boolean =>
+  x >= rect.x && x < rect.x + rect.width && y >= rect.y && y < rect.y + rect.height;
 
 type Length = number | string;
 type Move = Partial<{translateX: Length; translateY: Length; translate: [Length, Length?]}>;

@@ -102,6 +102,24 @@ for (const [name, edge] of Object.entries(edges)) {
   if (isOneSide) lengths[name.toLowerCase()] = (yoga, value) => yoga.setPosition(edge, value);
 }
 
+/** What Android's theme keeps free around the text of a field whose style doesn't say. In points. */
+const fieldPadding = {Left: 4, Top: 10, Right: 4, Bottom: 11};
+
+export function androidFieldPadding(props: Props): Props {
+  const padding: Props = {};
+  for (const [side, width] of Object.entries(fieldPadding)) {
+    const isAcross = side === 'Left' || side === 'Right';
+    const names = [
+      '',
+      side,
+      isAcross ? 'Horizontal' : 'Vertical',
+      {Left: 'Start', Right: 'End'}[side] ?? side,
+    ];
+    if (names.every(name => props[`padding${name}`] === undefined)) padding[`padding${side}`] = width;
+  }
+  return padding;
+}
+
 export function applyStyle(yoga: YogaNode, props: Props): void {
   for (const name in props) {
     const value = props[name];

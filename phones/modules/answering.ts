@@ -47,8 +47,9 @@ export const notModelled = (device: Device, name: string) => () => {
   device.missing(`a model of ${name}()`);
 };
 
-/** Later, in the app's own time: ends with the app. */
-export function later(device: Device, action: () => void, milliseconds = 0): unknown {
-  const setTimeout = device.global.setTimeout as (action: () => void, milliseconds: number) => unknown;
-  return setTimeout(() => device.run(action), milliseconds);
+/** In the app's own time, which ends with the app. Gives what calls it off. */
+export function later(device: Device, action: () => void, milliseconds = 0): () => void {
+  const {setTimeout, clearTimeout} = device.global as unknown as typeof globalThis;
+  const timer = setTimeout(action, milliseconds);
+  return () => clearTimeout(timer);
 }

@@ -1,8 +1,9 @@
 // Expo's modules that only answer a question or keep a text.
 import {createHash, randomFillSync, randomUUID} from 'node:crypto';
 import type {Device} from '../types';
-import {appError, later, type Answers} from './answering';
-import {tellAppState, whileAway} from './appState';
+import {appError, type Answers} from './answering';
+import {whileAway} from './appState';
+import {browserModule} from './inAppBrowser';
 import {appSettings} from './installed';
 import {permissionOf, requestPermission, type PermissionAnswer} from './permissions';
 import {model} from './system';
@@ -79,40 +80,6 @@ function location(device: Device) {
   };
 }
 
-function webBrowser(device: Device) {
-  const {around, opened, platform} = device;
-  return {
-    getCustomTabsSupportingBrowsersAsync: async () => ({
-      browserPackages: ['com.android.chrome'],
-      defaultBrowserPackage: 'com.android.chrome',
-      servicePackages: ['com.android.chrome'],
-      preferredBrowserPackage: 'com.android.chrome',
-    }),
-    /** Android answers as soon as it is open, an iPhone when it has been closed. */
-    openBrowserAsync: (url: string) =>
-      new Promise(resolve => {
-        opened.push(url);
-        if (platform === 'android') {
-          tellAppState(device, 'background');
-          later(device, () => resolve({type: 'opened'}));
-        }
-        around.browser = {
-          url,
-          close() {
-            around.browser = undefined;
-            if (platform === 'android') tellAppState(device, 'active');
-            else resolve({type: 'cancel'});
-          },
-        };
-      }),
-    async dismissBrowser() {
-      if (!around.browser) throw appError(device, 'ERR_WEB_BROWSER_NOT_OPEN', 'There is no open browser');
-      around.browser.close();
-      return {type: 'dismiss'};
-    },
-  };
-}
-
 export function basicModules(device: Device): Answers {
   const {platform, around, fonts} = device;
   const settings = appSettings();
@@ -123,7 +90,7 @@ export function basicModules(device: Device): Answers {
     ExpoSecureStore: secureStore(device),
     ExpoLocalization: localization(device),
     ExpoLocation: location(device),
-    ExpoWebBrowser: webBrowser(device),
+    ExpoWebBrowser: browserModule(device),
     ExpoFontLoader: {
       getLoadedFonts: () => [...fonts.keys()],
       loadAsync: async (name: string, address: string) => void fonts.set(name, address),

@@ -17,8 +17,11 @@ async function canOpen(device: Device, url: string): Promise<boolean> {
   throw appError(device, 'EUNSPECIFIED', `Unable to open URL: ${url}. ${advice}`);
 }
 
-/** A link from elsewhere reaches the running app. */
-export const openLink = (device: Device, url: string): void => device.emit('url', {url});
+/** A link from elsewhere reaches the running app, which Android then shows in place of the browser. */
+export function openLink(device: Device, url: string): void {
+  device.emit('url', {url});
+  if (device.platform === 'android') device.around.browser?.close();
+}
 
 const androidPermissions: Record<string, Permission> = {
   'android.permission.POST_NOTIFICATIONS': 'notifications',

@@ -3,11 +3,11 @@ import {expoModules} from './expo';
 import {livingViews} from './livingViews';
 import {reactNativeModules} from './reactNative';
 import {phoneViews} from './views';
-import {webPages} from './webView';
+import {webViews} from './webView';
 
 /** Everything that the app finds on its phone. */
 export function modulesOf(device: Device): Modules {
-  const web = webPages(device);
+  const web = webViews(device);
   const others = livingViews(device);
   const views = phoneViews(device.platform);
   const unknown = new Set<string>();

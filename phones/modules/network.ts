@@ -55,12 +55,11 @@ export function networkModules(device: Device): Answers {
     const abort = new AbortController();
     running.set(id, abort);
     let isLate = false;
-    const timer = timeout
-      ? setTimeout(() => {
-          isLate = true;
-          abort.abort();
-        }, timeout)
-      : undefined;
+    const end = () => {
+      isLate = true;
+      abort.abort();
+    };
+    const callOff = timeout ? later(device, end, timeout) : undefined;
     try {
       const headers = Object.entries(query.headers);
       const found = await send(device, {method, url, headers, body: bodyOf(data), signal: abort.signal});
@@ -77,7 +76,7 @@ export function networkModules(device: Device): Answers {
       // Whoever has cancelled a request hears nothing more of it.
       if (running.has(id)) device.emit('didCompleteNetworkResponse', [id, (error as Error).message, isLate]);
     } finally {
-      clearTimeout(timer);
+      callOff?.();
       running.delete(id);
     }
   }
@@ -88,7 +87,7 @@ export function networkModules(device: Device): Answers {
       running.delete(id);
       request?.abort();
     },
-    clearCookies: (tell: (wereThereAny: boolean) => void) => later(device, () => tell(false)),
+    clearCookies: (tell: (wereThereAny: boolean) => void) => void later(device, () => tell(false)),
   };
   const networking = {
     android: {

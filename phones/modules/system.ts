@@ -1,7 +1,6 @@
 // What the phone tells about itself, and the small things that it does.
 import type {Device} from '../types';
 import type {Answers} from './answering';
-import {later} from './answering';
 
 /** Pixels to a point. */
 const scaleOf = ({platform}: Device) => (platform === 'ios' ? 3 : 2);
@@ -106,11 +105,6 @@ function report(device: Device, {message, stack = []}: AppException): void {
 
 export function systemModules(device: Device): Answers {
   const {platform, insets, global} = device;
-  const fabric = () => global.nativeFabricUIManager as Record<string, (...values: unknown[]) => unknown>;
-  const asTree =
-    (name: string) =>
-    (...values: unknown[]) =>
-      fabric()[name]?.(...values);
   const settings: Record<string, unknown> = {AppleLanguages: [device.language], AppleLocale: device.language};
   return {
     PlatformConstants: {getConstants: () => platformConstants(device), getAndroidID: () => 'c0ffee'},
@@ -160,7 +154,7 @@ export function systemModules(device: Device): Answers {
       vibrateByPattern: () => undefined,
       cancel: () => undefined,
     },
-    // It ends the app, which on Android goes on in the background.
+    // Leaves the app, which goes on in the background.
     DeviceEventManager: {
       invokeDefaultBackPressHandler: () => device.emit('appStateDidChange', {app_state: 'background'}),
     },
@@ -172,27 +166,13 @@ export function systemModules(device: Device): Answers {
         report(device, {message, stack}),
       dismissRedbox: () => undefined,
     },
-    NativeMicrotasksCxx: {queueMicrotask: (task: () => void) => queueMicrotask(() => device.run(task))},
-    NativeIdleCallbacksCxx: {
-      requestIdleCallback: (task: (deadline: object) => void) =>
-        later(device, () => task({didTimeout: false, timeRemaining: () => 50}), 1),
-      cancelIdleCallback: (timer: unknown) => (global.clearTimeout as (timer: unknown) => void)(timer),
-    },
     NativePerformanceCxx: {
-      now: () => performance.now(),
-      timeOrigin: () => performance.timeOrigin,
+      // The phone's own clock, which can be ahead of ours.
+      now: global.nativePerformanceNow,
+      timeOrigin: () => 0,
       reportMark: () => undefined,
       reportMeasure: () => undefined,
       getSupportedPerformanceEntryTypes: () => ['mark', 'measure'],
-    },
-    NativeDOMCxx: {
-      getBoundingClientRect: asTree('getBoundingClientRect'),
-      compareDocumentPosition: asTree('compareDocumentPosition'),
-      measure: asTree('measure'),
-      measureInWindow: asTree('measureInWindow'),
-      measureLayout: asTree('measureLayout'),
-      setNativeProps: asTree('setNativeProps'),
-      linkRootNode: () => null,
     },
   };
 }

@@ -30,7 +30,7 @@ export function returnPage({appOrigin}: Pick<World, 'appOrigin'>, path: string, 
   // The link holds credentials, so no other page than the app's may receive it.
   const script = `const link=${text(link)};
 if(window.opener)window.opener.postMessage({deepLink:link},${text(appOrigin)});
-else if(/Android|iPhone|iPad/.test(navigator.userAgent))location.replace(${text(`tavr://${path}?${query}`)});
+else if(/Android|iPhone|iPad|^Tavr/.test(navigator.userAgent))location.replace(${text(`tavr://${path}?${query}`)});
 else location.replace(${text(`${appOrigin}/?return=`)}+encodeURIComponent(link))`;
   return htmlPage({title: 'Back to Tavrin', body: `<p>Going back to Tavrin …</p><script>${script}</script>`});
 }

@@ -5,6 +5,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {Touchable} from '../../ui/buttons/Touchable';
 import {ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {useHomeLineHeight} from '../../ui/theme/useSystemButtonsHeight';
 import {ThumbsDownIcon, ThumbsDownSelectedIcon, ThumbsUpIcon, ThumbsUpSelectedIcon} from './voteIcons';
 
 interface MessageFeedbackFooterProps {
@@ -21,6 +22,7 @@ export function MessageFeedbackFooter({
 }: MessageFeedbackFooterProps) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const hasVoted = useful !== undefined;
+  const homeLine = useHomeLineHeight();
   return (
     <View>
       <ParaMed
@@ -29,7 +31,7 @@ export function MessageFeedbackFooter({
         text={t(hasVoted ? 'MessageDetail-Text-FeedbackProvided' : 'MessageDetail-Text-RateThisMessage')}
         layout={styles.hint}
       />
-      <View style={styles.strip}>
+      <View style={[styles.strip, {paddingBottom: homeLine}]}>
         <Touchable
           style={styles.vote}
           appAnalyticsId="Users-MessageDetailFeedback-NotUseful"

@@ -14,6 +14,7 @@ import type {ApiFetchState} from '../states/fetchState';
 import {RefreshableScrollView} from '../states/RefreshableLists';
 import {isiOS} from '../theme/deviceMetrics';
 import {defaultSpacing, SpacingType} from '../theme/theme';
+import {useHomeLineHeight} from '../theme/useSystemButtonsHeight';
 import {ImageOnDetailScreen} from './detailBlocks';
 import {NavigationBar} from './NavigationBar';
 import {NavigationScreenContainer, type BackgroundType} from './ScreenContainer';
@@ -70,6 +71,7 @@ export function Page({
   children,
   ...bar
 }: PageProps) {
+  const homeLine = useHomeLineHeight();
   return (
     <NavigationScreenContainer route={route} backgroundType={backgroundType}>
       <KeyboardAvoidingView style={styles.room} behavior={keyboardBehavior(!!bottom || !!hasOwnScrolling)}>
@@ -90,7 +92,7 @@ export function Page({
             apiEffect={request}
             emptyViewDetails={empty}
             layout={styles.room}
-            contentContainerStyle={styles.page}
+            contentContainerStyle={[styles.page, !bottom && {paddingBottom: homeLine}]}
             keyboardShouldPersistTaps="handled"
             // Without it, the keyboard can't scroll a page that is nothing but text.
             tabIndex={0}

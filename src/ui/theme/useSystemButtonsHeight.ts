@@ -6,3 +6,9 @@ export function useSystemButtonsHeight(): number {
   const {bottom} = useSafeAreaInsets();
   return isiOS() ? 0 : bottom;
 }
+
+/** iPhones draw the line that leads home over a page's lower edge. */
+export function useHomeLineHeight(): number {
+  const {bottom} = useSafeAreaInsets();
+  return isiOS() ? bottom : 0;
+}

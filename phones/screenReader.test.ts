@@ -1,0 +1,42 @@
+// A screen reader walks through everything that isn't hidden from it, also through what a sheet darkens.
+import assert from 'node:assert/strict';
+import {test} from 'node:test';
+import {startSandbox} from '../sandbox/serve/start';
+import {openPhone, type OpenPhone} from './openPhone';
+import type {Platform, TreeNode} from './types';
+
+const within = (node: TreeNode): TreeNode[] => [node, ...node.children.flatMap(within)];
+
+function isRead({paint, device}: OpenPhone, text: string): boolean {
+  const isHidden = ({props}: TreeNode) =>
+    device.platform === 'ios'
+      ? props.accessibilityElementsHidden
+      : props.importantForAccessibility === 'no-hide-descendants';
+  const hidden = new Set(
+    paint.flatMap(({node, props}) => (isHidden({...node, props}) ? within(node).map(({tag}) => tag) : [])),
+  );
+  return paint.some(
+    ({node, runs, opacity}) =>
+      opacity > 0 && !hidden.has(node.tag) && runs?.map(run => run.text).join('') === text,
+  );
+}
+
+for (const platform of ['android', 'ios'] satisfies Platform[])
+  test(`a screen reader stays in the open sheet and at its button (${platform})`, async () => {
+    const sandbox = await startSandbox({});
+    const phone = await openPhone({platform, sandbox, person: 'amara'});
+    const read = () => ['Family Swim', "Who's coming with you?", 'Next'].map(text => isRead(phone, text));
+    try {
+      await phone.go('EventSessionDetail', {eventId: 'family-swim', sessionId: 'family-swim-2'});
+      assert.deepEqual(read(), [true, false, false]);
+      await phone.press('cta-button');
+      await phone.rest();
+      assert.deepEqual(read(), [false, true, true]);
+      await phone.press('cancelModalButton');
+      await phone.rest();
+      assert.deepEqual(read(), [true, false, false]);
+    } finally {
+      phone.end();
+      sandbox.close();
+    }
+  });
