@@ -148,6 +148,14 @@ const sound: Record<string, TreeNode[]> = {
       text('Total'),
     ),
   ],
+  'a button that only the outer of two pages scrolls free': [
+    view({height: 50}),
+    scroller(
+      view({height: 755}),
+      draw('RCTScrollView', {overflow: 'scroll'}, [view({}, button('Last'))]),
+      view({height: 60}),
+    ),
+  ],
   'a row that is swiped': [
     page(
       draw('RCTScrollView', {overflow: 'scroll', flexDirection: 'row'}, [

@@ -1,6 +1,6 @@
 // What a person would see to be wrong on a phone, in plain words.
 import type {Phone} from './phone';
-import type {Box} from './types';
+import type {Box, Run} from './types';
 import {BARS, Glass} from './layout/glass';
 import {linesOf} from './layout/lines';
 import {crossing, middleOf} from './layout/rects';
@@ -16,6 +16,7 @@ export function flawsOf({
   const found = [
     ...strayTexts.map(text => `text outside of a text: ${text}`),
     ...seen.flatMap(box => textFlaws(box, device.window.width)),
+    ...(device.platform === 'android' ? seen.flatMap(box => fontFlaws(box, device)) : []),
     ...seen.filter(isControl).flatMap(box => controlFlaws(glass, box)),
     ...seen.filter(isOverlay).flatMap(box => overlayFlaws(glass, box)),
     ...(device.platform === 'android' ? elevationFlaws(glass, seen) : []),
@@ -65,6 +66,13 @@ function textFlaws(box: Box, windowWidth: number): string[] {
       ? [`${name} needs a height of ${Math.round(needed)} and has ${Math.round(given)}`]
       : []),
   ];
+}
+
+/** Android takes a font that the app has loaded for its regular style alone. */
+function fontFlaws(box: Box, {fonts}: Phone['device']): string[] {
+  const isLost = ({letters: {family, weight, isItalic}}: Run) =>
+    fonts.has(family) && (isItalic || weight === 'bold' || Number(weight) >= 700);
+  return box.runs?.some(isLost) ? [`${inShort(written(box))} is bold or slanted, and so loses its font`] : [];
 }
 
 function controlFlaws(glass: Glass, control: Box): string[] {

@@ -38,6 +38,10 @@ export class Phone {
   get strayTexts(): string[] {
     return this.engine.scene.look().strayTexts;
   }
+  /** Or the window's end, while there is none. */
+  get keyboardTop(): number {
+    return this.engine.fields.bottom;
+  }
   get requests() {
     return this.device.requests;
   }

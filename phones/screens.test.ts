@@ -13,13 +13,15 @@ import {slowdown} from '../scripts/lib/slowdown.mjs';
 import {bundleFor} from './bundle';
 import type {Portion, Result, Screen} from './screensWorker';
 
-type Look = Pick<Portion, 'platform' | 'fontScale'> & {name: string};
+type Look = Pick<Portion, 'platform' | 'fontScale' | 'language'> & {name: string};
 const looks: Look[] = [
   {name: 'Android', platform: 'android'},
   {name: 'iPhone', platform: 'ios'},
   // The largest that the app follows.
   {name: 'Android in large letters', platform: 'android', fontScale: 1.5},
   {name: 'iPhone in large letters', platform: 'ios', fontScale: 1.5},
+  // The longest words.
+  {name: 'Android in Tamil', platform: 'android', language: 'ta'},
 ];
 const areas = readdirSync(path.join(import.meta.dirname, '../e2e/screens')).map(
   file => path.parse(file).name,
@@ -28,6 +30,9 @@ const wanted = process.env.SCREENS?.split(',');
 const SCREENS_OF_ONE_PHONE = 12;
 /** Only what hangs takes so long. In milliseconds. */
 const longestLook = () => 30_000 * slowdown();
+
+// A process needs 100 MB, but would let the phones that it has ended pile up.
+const execArgv = [...process.execArgv, '--max-old-space-size=400', '--max-semi-space-size=8'];
 
 const isWanted = ({area, route}: Screen) => !wanted || wanted.includes(area) || wanted.includes(route);
 
@@ -55,32 +60,40 @@ async function work(waiting: (Portion & {name: string})[]): Promise<void> {
   let worker: ChildProcess | undefined;
   for (let portion = waiting.shift(); portion; portion = waiting.shift()) {
     const {name: look, screens} = portion;
-    worker ??= fork(path.join(import.meta.dirname, 'screensWorker.ts'));
-    const seen = await lookAt(worker, portion);
+    worker ??= fork(path.join(import.meta.dirname, 'screensWorker.ts'), {execArgv});
+    const {seen, failure} = await lookAt(worker, portion);
     found.push(...seen.map(result => ({...result, look})));
     const [lost, ...rest] = screens.slice(seen.length);
     if (!lost) continue;
-    found.push({...lost, look, flaws: ['the app hangs, or ends']});
+    found.push({...lost, look, flaws: [failure]});
+    worker.kill('SIGKILL');
     worker = undefined;
-    if (rest.length) waiting.push({...portion, screens: rest});
+    // Where not even the first one opens, the phone itself is at fault.
+    if (seen.length && rest.length) waiting.push({...portion, screens: rest});
   }
   worker?.kill();
 }
 
-function lookAt(worker: ChildProcess, portion: Portion): Promise<Result[]> {
-  const results: Result[] = [];
+interface Seen {
+  seen: Result[];
+  /** Why there is nothing of the others. */
+  failure: string;
+}
+
+function lookAt(worker: ChildProcess, portion: Portion): Promise<Seen> {
+  const seen: Result[] = [];
   return new Promise(resolve => {
-    const limit = setTimeout(() => worker.kill('SIGKILL'), longestLook());
-    const end = () => {
+    const end = (failure: string) => {
       clearTimeout(limit);
       worker.removeAllListeners();
-      resolve(results);
+      resolve({seen, failure});
     };
-    worker.on('exit', end);
-    worker.on('message', (message: Result | 'done') => {
+    const limit = setTimeout(() => end('the app hangs'), longestLook());
+    worker.on('exit', () => end('the app ends its process'));
+    worker.on('message', (message: Result | {end: string}) => {
       limit.refresh();
-      if (message === 'done') end();
-      else results.push(message);
+      if ('end' in message) end(message.end);
+      else seen.push(message);
     });
     worker.send(portion);
   });

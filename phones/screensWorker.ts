@@ -6,9 +6,10 @@ import type {ScreenLine, ScreenLines} from '../e2e/sweep/screenLine';
 import {startSandbox, type Sandbox} from '../sandbox/serve/start';
 import {consentsOf} from '../sandbox/state/consents';
 import {drawPhone} from './draw/drawPhone';
+import {isWebView} from './engine/fields';
 import {flawsOf} from './flaws';
 import {openPhone, type OpenPhone} from './openPhone';
-import type {Platform} from './types';
+import type {Box, Platform} from './types';
 
 export interface Screen {
   area: string;
@@ -18,6 +19,7 @@ export interface Screen {
 export interface Portion {
   platform: Platform;
   fontScale?: number;
+  language?: string;
   /** Nobody has logged in without one. */
   person?: string;
   screens: Screen[];
@@ -29,10 +31,11 @@ export interface Result extends Screen {
 const pictures = path.join(import.meta.dirname, '../dist/screens');
 
 process.on('message', (portion: Portion) => {
-  openAll(portion).catch(error => {
-    console.error(error);
-    process.exit(1);
-  });
+  const end = (failure: string) => process.send!({end: failure});
+  openAll(portion).then(
+    () => end(''),
+    (error: Error) => end(error.stack ?? String(error)),
+  );
 });
 
 async function openAll({screens, ...owner}: Portion): Promise<void> {
@@ -50,7 +53,6 @@ async function openAll({screens, ...owner}: Portion): Promise<void> {
   }
   phone.end();
   sandbox.close();
-  process.send!('done');
 }
 
 async function lineOf({area, route}: Screen): Promise<ScreenLine> {
@@ -81,7 +83,21 @@ async function look(phone: OpenPhone, sandbox: Sandbox, line: ScreenLine & Scree
       .filter(({status}) => status === 501)
       .map(({url}) => `no such call in the sandbox: ${url}`),
     ...flawsOf(phone),
+    ...(await webPageFlaws(phone)),
   ];
+}
+
+/** An iPhone's web views scroll their fields above the keyboard by themselves. */
+async function webPageFlaws(phone: OpenPhone): Promise<string[]> {
+  const isPage = ({node}: Box) => isWebView(node);
+  if (phone.device.platform === 'ios' || !phone.find(isPage)) return [];
+  await phone.type(isPage, '');
+  await phone.rest();
+  const {y, height} = await phone.waitFor(isPage);
+  const hidden = Math.round(y + height - phone.keyboardTop);
+  // Takes the keyboard away.
+  await phone.back();
+  return hidden > 0 ? [`the keyboard hides the last ${hidden} points of the web page`] : [];
 }
 
 function takeAll(counts: Map<string, number>): string[] {
@@ -91,8 +107,8 @@ function takeAll(counts: Map<string, number>): string[] {
 }
 
 async function photograph(phone: OpenPhone, {route}: Screen): Promise<void> {
-  const {platform, fontScale} = phone.device;
-  const folder = path.join(pictures, fontScale > 1 ? `${platform}, large` : platform);
+  const {platform, fontScale, language} = phone.device;
+  const folder = path.join(pictures, [platform, ...(fontScale > 1 ? ['large'] : []), language].join(' '));
   mkdirSync(folder, {recursive: true});
   writeFileSync(path.join(folder, `${route.trim()}.png`), await drawPhone(phone, {scale: 1}));
 }

@@ -7,6 +7,9 @@ const KEYBOARD_HEIGHT = {android: 300, ios: 336};
 
 export const isField = ({viewName}: TreeNode): boolean => /TextInput/.test(viewName);
 
+/** Its page may have fields of its own. */
+export const isWebView = ({viewName}: TreeNode): boolean => viewName === 'RNCWebView';
+
 export class Fields {
   private focused?: number;
   private edits = 0;
@@ -20,7 +23,7 @@ export class Fields {
 
   /** Fields come and go with the app's pages. */
   follow(views: readonly TreeNode[]): void {
-    const fields = views.filter(isField);
+    const fields = views.filter(view => isField(view) || isWebView(view));
     const earlier = this.seen;
     this.seen = new Set(fields.map(({tag}) => tag));
     if (this.focused !== undefined && !this.seen.has(this.focused)) {

@@ -74,8 +74,11 @@ export class Glass {
   }
 
   canBeScrolledFree(view: Box): boolean {
-    const scroller = this.around(view).find(({node}) => /ScrollView$/.test(node.viewName));
-    if (!scroller) return false;
+    const scrollers = this.around(view).filter(({node}) => /ScrollView$/.test(node.viewName));
+    return scrollers.some(scroller => this.comesFree(view, scroller));
+  }
+
+  private comesFree(view: Box, scroller: Box): boolean {
     const shown = crossing(scroller, scroller.clip);
     const spot = middleOf(view);
     const [up, down] = this.rangeOf(scroller);

@@ -4,14 +4,19 @@ import path from 'node:path';
 import {createCanvas, GlobalFonts} from '@napi-rs/canvas';
 import type {Letters, Props, Run, TreeNode} from '../types';
 
-const files = path.join(import.meta.dirname, '../../src/assets/fonts');
-for (const file of readdirSync(files).filter(name => /\.(ttf|woff2)$/.test(name)))
-  GlobalFonts.registerFromPath(path.join(files, file), path.parse(file).name);
+const folder = path.join(import.meta.dirname, '../../src/assets/fonts');
 // An iPhone's own letters aren't free. These are nearly as wide.
 const SYSTEM_FONT = 'Roboto';
-for (const style of ['Regular', 'Italic', 'Medium', 'Bold', 'BoldItalic', 'Black'])
-  GlobalFonts.registerFromPath(path.join(files, `Roboto-${style}.ttf`), SYSTEM_FONT);
-const OTHER_SCRIPTS = '"NotoSansSC-Regular", "NotoSansTamil-Regular", "Noto Sans"';
+const OTHER_SCRIPTS = ['NotoSansSC', 'NotoSansTamil'];
+for (const file of readdirSync(folder).filter(name => /\.(ttf|woff2)$/.test(name))) {
+  const {name} = path.parse(file);
+  const [family = '', style = ''] = name.split('-');
+  const isPhonesOwn = [SYSTEM_FONT, ...OTHER_SCRIPTS].includes(family) && !style.includes('Condensed');
+  // The app loads each of its files by a name of its own; a phone chooses among its own ones by the weight.
+  for (const known of isPhonesOwn ? [name, family] : [name])
+    GlobalFonts.registerFromPath(path.join(folder, file), known);
+}
+const otherFonts = [...OTHER_SCRIPTS, 'Noto Sans'].map(family => `"${family}"`).join(', ');
 
 export interface Writing {
   fontScale: number;
@@ -63,7 +68,7 @@ function cased(text: string, {transform}: Letters): string {
 
 /** As the canvas writes it. */
 export const fontOf = ({isItalic, weight, size, family}: Letters): string =>
-  `${isItalic ? 'italic ' : ''}${weight} ${size}px "${family}", ${OTHER_SCRIPTS}`;
+  `${isItalic ? 'italic ' : ''}${weight} ${size}px "${family}", ${otherFonts}`;
 
 const canvas = createCanvas(1, 1).getContext('2d');
 const known = new Map<string, number>();

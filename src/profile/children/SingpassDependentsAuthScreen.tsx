@@ -3,8 +3,7 @@ import {KTLRNLogger} from '../../core/logger';
 import {onShouldStartLoadWithRequest} from '../../account/singpass/SingpassAuthScreen';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {NavigationBar} from '../../ui/page/NavigationBar';
-import {ScreenContainer} from '../../ui/page/ScreenContainer';
+import {Page} from '../../ui/page/Page';
 import {WebViewWithoutCache} from '../../ui/web/WebViewWithoutCache';
 import {useSingpassDependentsAuthEffect} from './useSingpassDependentsAuthEffect';
 
@@ -18,13 +17,8 @@ export function SingpassDependentsAuthScreen() {
     KTLRNLogger.info('Brisko', `Opening Webview url: ${url}`);
   }, [url]);
   return (
-    <ScreenContainer>
-      <NavigationBar
-        title={t('SignInSingpass-AppHeader')}
-        showBackButton
-        screenName="SingpassDependentsAuthScreen"
-      />
+    <Page title={t('SignInSingpass-AppHeader')} screenName="SingpassDependentsAuthScreen" hasOwnScrolling>
       <WebViewWithoutCache url={url} onShouldStartLoadWithRequest={onShouldStartLoadWithRequest} />
-    </ScreenContainer>
+    </Page>
   );
 }
