@@ -32,7 +32,13 @@ export function drawAnimation(context: SKRSContext2D, {x, y, width, height, prop
   if (!props.sourceJson) return;
   const animation = LottieAnimation.loadFromData(props.sourceJson);
   animation.seek(0.5);
-  const scale = Math.min(width / animation.width, height / animation.height);
+  // The player counts in the canvas's own points, whatever the context is scaled to.
+  const {a: zoom, e: left, f: top} = context.getTransform();
+  const scale = zoom * Math.min(width / animation.width, height / animation.height);
   const size = {width: animation.width * scale, height: animation.height * scale};
-  animation.render(context, {x: x + (width - size.width) / 2, y: y + (height - size.height) / 2, ...size});
+  animation.render(context, {
+    x: left + zoom * x + (zoom * width - size.width) / 2,
+    y: top + zoom * y + (zoom * height - size.height) / 2,
+    ...size,
+  });
 }

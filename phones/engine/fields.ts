@@ -116,7 +116,8 @@ export class Fields {
   private leave(): void {
     const tag = this.focused!;
     this.focused = undefined;
-    this.tree.tell(tag, 'topEndEditing', {text: this.textOf(tag)});
+    const node = this.tree.find(tag);
+    if (node && isField(node)) this.tree.tell(tag, 'topEndEditing', {text: this.textOf(tag)});
     this.tree.tell(tag, 'topBlur', {});
   }
 

@@ -60,13 +60,7 @@ interface NumberedStampProps {
 
 export const NumberedStamp = ({color, number, numberColor}: NumberedStampProps) => (
   <View style={[styles.circle, {backgroundColor: color}]}>
-    <ParaSmallest
-      weight={FontWeight.SemiBold}
-      color={numberColor}
-      text={number}
-      layout={styles.number}
-      disableDynamicFont
-    />
+    <ParaSmallest weight={FontWeight.SemiBold} color={numberColor} text={number} disableDynamicFont />
   </View>
 );
 
@@ -84,5 +78,4 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  number: {fontWeight: '800'},
 });
