@@ -8,13 +8,17 @@ const folder = path.join(import.meta.dirname, '../../src/assets/fonts');
 // An iPhone's own letters aren't free. These are nearly as wide.
 const SYSTEM_FONT = 'Roboto';
 const OTHER_SCRIPTS = ['NotoSansSC', 'NotoSansTamil'];
+const WEIGHTS: Record<string, number> = {Thin: 100, Light: 300, Medium: 500, Bold: 700, Black: 900};
 for (const file of readdirSync(folder).filter(name => /\.(ttf|woff2)$/.test(name))) {
   const {name} = path.parse(file);
-  const [family = '', style = ''] = name.split('-');
-  const isPhonesOwn = [SYSTEM_FONT, ...OTHER_SCRIPTS].includes(family) && !style.includes('Condensed');
+  const [family = '', face = ''] = name.split('-');
   // The app loads each of its files by a name of its own; a phone chooses among its own ones by the weight.
-  for (const known of isPhonesOwn ? [name, family] : [name])
-    GlobalFonts.registerFromPath(path.join(folder, file), known);
+  GlobalFonts.registerFromPath(path.join(folder, file), name);
+  if (![SYSTEM_FONT, ...OTHER_SCRIPTS].includes(family) || face.includes('Condensed')) continue;
+  GlobalFonts.registerFromPath(path.join(folder, file), family, {
+    weight: WEIGHTS[face.replace('Italic', '')] ?? 400,
+    style: face.endsWith('Italic') ? 'italic' : 'normal',
+  });
 }
 const otherFonts = [...OTHER_SCRIPTS, 'Noto Sans'].map(family => `"${family}"`).join(', ');
 
