@@ -112,7 +112,7 @@ test('a link that can’t open says so', async () => {
   await waitFor(() => expect(screen.queryByText('The first ranks are on their way')).not.toBeOnTheScreen());
 });
 
-test('a passport spurs people on once each time that it comes into view', async () => {
+test('a passport spurs people on once each time that it comes into view, and on no other page', async () => {
   const notices = jest.spyOn(InfoNotification, 'show');
   const {world} = await renderApp({
     as: 'amara',
@@ -123,8 +123,10 @@ test('a passport spurs people on once each time that it comes into view', async 
   await screen.findByText('My Meal Log Passport');
   expect(notices).toHaveBeenCalledTimes(2);
 
+  const end = jest.spyOn(InfoNotification.notification!, 'end');
   await press('View more');
   await screen.findByText('Collect a stamp for every healthier choice at the counter.');
+  expect(end).toHaveBeenCalledWith(expect.objectContaining({message: notices.mock.lastCall![0]}));
   world.faults.push({kind: 'server error', path: 'challenge-ntvo-progress', times: 1});
   comeBack();
   await press('Please try again');

@@ -71,7 +71,7 @@ test('a tap closes the banner and runs its action once', () => {
 });
 
 test('errors take a text key, a finished text or nothing, beside a notice', () => {
-  act(() => InfoNotification.show('Halfway there'));
+  act(() => void InfoNotification.show('Halfway there'));
   const shown = (show: () => void) => {
     act(show);
     pass(600);

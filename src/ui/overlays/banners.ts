@@ -99,8 +99,11 @@ export const InfoNotification = {
   setRef(host: BannerHost | null): void {
     InfoNotification.notification = host;
   },
-  show(message: string, onPress?: () => void): void {
-    showIn(InfoNotification.notification, message, {style: bannerStyles.infoStyle}, onPress);
+  /** Gives the operation that takes it back, for when people leave the page that it speaks of. */
+  show(message: string, onPress?: () => void): () => void {
+    const host = InfoNotification.notification;
+    const request = showIn(host, message, {style: bannerStyles.infoStyle}, onPress);
+    return () => host?.end(request);
   },
 };
 

@@ -1,5 +1,5 @@
-import {useEffect, useEffectEvent, useState} from 'react';
-import {useScreenNavigation} from '../../../core/screenProps';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
+import {useIsScreenFocused, useScreenNavigation} from '../../../core/screenProps';
 import {useGetApiEffect} from '../../../api/useGetApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../../i18n/namespaces';
 import {useTranslation} from '../../../i18n/useTranslation';
@@ -38,6 +38,10 @@ export function useChallengeProgressNtvoEffect({
   const metrics = Object.keys(answer?.metric ?? {});
   const tabItems = metrics.map(value => ({value, label: displayNameOf(value), testID: `${value}-id`}));
 
+  // The notice would hide the title of the next page.
+  const takeNoticeBack = useRef<() => void>(undefined);
+  const isInFront = useIsScreenFocused();
+  useEffect(() => () => takeNoticeBack.current?.(), [isInFront]);
   const checkAndShowFinalPageNotification = useEffectEvent(() => {
     const notice = isLocked ? undefined : intervalNotice(data);
     if (!notice) return;
@@ -45,7 +49,7 @@ export function useChallengeProgressNtvoEffect({
     let isInView = true;
     // Whoever has just joined reads first that they have.
     BannerNotification.afterSuccess(() => {
-      if (isInView && navigation.isFocused()) InfoNotification.show(text);
+      if (isInView && navigation.isFocused()) takeNoticeBack.current = InfoNotification.show(text);
     });
     return () => {
       isInView = false;
