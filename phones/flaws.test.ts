@@ -48,12 +48,13 @@ function flawsOn(platform: Platform, ...children: TreeNode[]): string[] {
     window: {width: 390, height: 844},
     insets: {...insets, left: 0, right: 0},
     fontScale: 1,
-    fonts: new Map(),
+    fonts: new Map([[APP_FONT, '']]),
   } as unknown as Device;
   const {boxes, strayTexts} = layOut({device, children: [view({flex: 1}, ...children)]});
   return flawsOf({paint: boxes, strayTexts, device});
 }
 
+const APP_FONT = 'Figtree';
 const LONG = 'Donaudampfschifffahrtsgesellschaft';
 
 const flawed: Record<string, [Platform, TreeNode[], string]> = {
@@ -103,6 +104,16 @@ const flawed: Record<string, [Platform, TreeNode[], string]> = {
     'android',
     [page(view({elevation: 1}, text('Bar'))), backdrop({display: 'none'})],
     '“Bar” lies over the sheets of its page',
+  ],
+  'a video over another': [
+    'android',
+    ['one', 'another'].map(() => draw('SurfaceVideoView', {...whole}, [])),
+    'of two videos, the lower one may hide the other',
+  ],
+  'a bold text in a font of the app': [
+    'android',
+    [page(text('1,250', {fontFamily: APP_FONT, fontWeight: '800'}))],
+    '“1,250” is bold or slanted, and so loses its font',
   ],
   'a sheet that will be higher than the page': [
     'android',

@@ -19,7 +19,7 @@ export function flawsOf({
     ...(device.platform === 'android' ? seen.flatMap(box => fontFlaws(box, device)) : []),
     ...seen.filter(isControl).flatMap(box => controlFlaws(glass, box)),
     ...seen.filter(isOverlay).flatMap(box => overlayFlaws(glass, box)),
-    ...(device.platform === 'android' ? elevationFlaws(glass, seen) : []),
+    ...(device.platform === 'android' ? [...elevationFlaws(glass, seen), ...videoFlaws(seen)] : []),
     ...presentedFlaws(glass, seen),
     ...roomFlaws(glass),
   ];
@@ -116,6 +116,18 @@ function elevationFlaws(glass: Glass, seen: Box[]): string[] {
   return lifted
     .filter(part => layers.some(layer => isWronglyAbove(part, layer)))
     .map(part => `${nameOf(glass, part)} lies over the sheets of its page`);
+}
+
+/** Android draws a film on a surface of its own, which knows no order among others of its kind. */
+function videoFlaws(seen: Box[]): string[] {
+  const surfaces = seen.filter(({node}) => node.viewName.endsWith('SurfaceVideoView'));
+  const isShared = surfaces.some((one, i) =>
+    surfaces.slice(i + 1).some(other => {
+      const {width, height} = crossing(one, other);
+      return width > 0 && height > 0;
+    }),
+  );
+  return isShared ? ['of two videos, the lower one may hide the other'] : [];
 }
 
 /** What an iPhone presents as a modal stays in front until its own stack drops it. */

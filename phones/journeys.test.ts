@@ -1,6 +1,7 @@
 // What people do with the app, on an Android phone and on an iPhone.
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
+import {setTimeout as pause} from 'node:timers/promises';
 import {startSandbox, type Sandbox} from '../sandbox/serve/start';
 import {bundleFor} from './bundle';
 import {flawsOf} from './flaws';
@@ -68,7 +69,11 @@ test('whoever deletes the app from an iPhone, which keeps its secrets, is logged
 });
 
 journey('a scanned receipt shows what it has earned', 'amara', async phone => {
+  const {length: earlier} = phone.requests;
   await phone.press('Scan');
+  await phone.rest();
+  // To be asked for the camera is no absence, from which one would come back to a fresh home.
+  assert.equal(phone.requests.length, earlier);
   phone.device.around.code = 'tavr://receipt/meal';
   await phone.waitFor('Amazing!');
   // Only what lies on top can be pressed.
@@ -114,6 +119,27 @@ journey('a meal is paid for', 'amara', async phone => {
   await phone.waitFor('Your payment was successful');
   await phone.press('Go to MVL Credit$ Wallet');
   await phone.waitFor('$ 37.60');
+});
+
+journey('nobody leaves while a card is being redeemed', 'amara', async (phone, {world}) => {
+  world.faults.push({kind: 'slow', path: '/singpass/token'});
+  const opened = phone.go('SingpassTokenValidationScreen', {authToken: 'expired', state: 'expired'});
+  await phone.waitFor('Verify Identity with Singpass');
+  const seen = phone.back();
+  // Long before the answer.
+  await pause(300);
+  assert.equal(phone.currentRoute(), 'SingpassTokenValidationScreen');
+  await Promise.all([opened, seen]);
+});
+
+journey('a workout shows how its exercise is done', 'amara', async phone => {
+  await phone.go('WorkoutDetailsScreen', {intensityLevelId: 'living-room'});
+  await phone.press('Start workout');
+  await phone.press("I'm ready");
+  await phone.press('View Instructions');
+  await phone.waitFor('Back to workout');
+  await phone.rest();
+  assert.deepEqual(flawsOf(phone), []);
 });
 
 journey('an invitation is shared as a picture', 'amara', async phone => {

@@ -9,6 +9,8 @@ export type Sought = string | RegExp | ((box: Box) => boolean);
 
 const STEP_MS = 16;
 const QUIET_MS = 400;
+/** Nobody presses what has only just appeared, and the app takes no press where the last one was. */
+const LOOK_MS = 350;
 const LONGEST_REST_MS = 6000;
 const LONGEST_WAIT_MS = 15_000;
 
@@ -93,6 +95,8 @@ export class Phone {
 
   /** Scrolls there first. Whatever lies on top of the view takes the touch. */
   async press(sought: Sought): Promise<void> {
+    await this.waitFor(sought);
+    for (let looked = 0; looked < LOOK_MS;) looked += await this.engine.live(STEP_MS);
     const {node} = await this.waitFor(sought);
     const {scrolling, fields, touch, scene, clock} = this.engine;
     const placeOf = async () => scene.boxOf(node.tag) ?? (await this.waitFor(sought));

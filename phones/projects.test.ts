@@ -1,6 +1,8 @@
 // What the installed apps ask of the phone and of its user. Each line has its reason in the app: whoever
 // needs another, or installs a library that brings one along, says so here.
 import assert from 'node:assert/strict';
+import {readFileSync} from 'node:fs';
+import path from 'node:path';
 import {test} from 'node:test';
 import {androidManifest} from './projects/androidManifest';
 import {iphoneInfo} from './projects/iphoneInfo';
@@ -57,4 +59,14 @@ test('the iPhone app says why it asks, and asks for nothing else', () => {
     asksFor: [],
     background: [],
   });
+});
+
+test('the Android app stays light on a dark phone, and follows no link twice', () => {
+  const read = (file: string) => readFileSync(path.join(projects, 'android/app/src/main', file), 'utf8');
+  assert.match(read('res/values/styles.xml'), /"AppTheme" parent="Theme\.AppCompat\.Light/);
+  // The library reads the link as soon as the activity begins.
+  assert.match(
+    read('java/sg/tavrin/app/MainActivity.kt'),
+    /FROM_HISTORY[^]*intent\?\.data = null[^]*super\.onCreate/,
+  );
 });
