@@ -258,8 +258,10 @@ export const swipeBackOff: Record<string, string[]> = {
     Navigation.FirmwareUpdatedSetDateTimeScreen,
     Navigation.ConnectedFitnessAppSuccess,
     'RegisterTracker',
+    // These ask whether people really want to leave.
     Navigation.SearchAndAddMealScreen,
     Navigation.Survey,
+    Navigation.SingpassDependentsProfileImportScreen,
     Navigation.ResultScreen,
     // A card is being redeemed.
     Navigation.SingpassTokenValidationScreen,
