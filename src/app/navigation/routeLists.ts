@@ -283,5 +283,6 @@ export const swipeBackOff: Record<string, string[]> = {
     Navigation.SingpassUpdateSuccessScreen,
     Navigation.ReportIssueSuccess,
     Navigation.WithdrawFromAppSuccessScreen,
+    Navigation.SingpassDependentsProfileImportScreen,
   ],
 };
