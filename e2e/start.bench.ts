@@ -25,7 +25,8 @@ async function timeToUsable(address: string): Promise<number> {
   await processor.send('Emulation.setCPUThrottlingRate', {rate: SLOWED_TIMES});
   const began = performance.now();
   await page.goto(address, {waitUntil: 'commit'});
-  await page.waitForSelector('[role=button]');
+  // At each frame: by itself, Playwright soon asks twice a second only.
+  await page.waitForFunction(() => document.querySelector('[role=button]'), undefined, {polling: 'raf'});
   const time = performance.now() - began;
   await visit.close();
   return time;

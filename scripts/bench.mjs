@@ -89,7 +89,12 @@ for (const [measure, unit, ours, theirs] of rows) {
 }
 
 // What is an area's alone: measure -> value.
-for (const file of ['e2e/texts.bench.ts', 'e2e/home.bench.ts']) {
+for (const file of [
+  'e2e/texts.bench.ts',
+  'e2e/home.bench.ts',
+  'e2e/smooth.bench.ts',
+  'phones/light.bench.ts',
+]) {
   console.log('');
   for (const [name, value] of Object.entries(await measure(file))) console.log(line(name, String(value)));
 }

@@ -1,4 +1,4 @@
-import React, {useEffect, useState} from 'react';
+import React, {memo, useEffect, useState} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
 import {useAppStateSetters} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
@@ -32,12 +32,19 @@ declare module '../core/screenProps' {
 
 const SCREEN_NAME = 'HomeScreen';
 
+/** Its rules run anew whenever another screen covers home or goes away; the page isn't drawn for that. */
 export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
+  const dashboard = useDashboardEffect();
+  return <Dashboard route={route} {...dashboard} />;
+}
+
+type DashboardProps = Pick<ScreenProps<'HomeScreen'>, 'route'> & ReturnType<typeof useDashboardEffect>;
+
+const Dashboard = memo(function Dashboard({route, home, fetch, sessionToRate, hideFeedback}: DashboardProps) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const {setRefreshDashboardModals} = useAppStateSetters();
   const hasBell = useFeatureFlag(featureToggleNames.showNotificationMessageBellToggle);
   const [scrollOffset] = useState(() => new Animated.Value(0));
-  const {home, fetch, sessionToRate, hideFeedback} = useDashboardEffect();
   const [ratingHeight, setRatingHeight] = useState(0);
 
   useEffect(() => {
@@ -103,7 +110,7 @@ export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
       ) : null}
     </NavigationScreenContainer>
   );
-}
+});
 
 const barColor = defaultColor(ColorType.Primary, 0);
 /** Below the last section. */

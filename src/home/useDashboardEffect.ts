@@ -1,5 +1,5 @@
 // The home page's data: yesterday's record at once, today's as soon as it has come.
-import {useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {useAppState, useAppStateSetters} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
@@ -62,5 +62,6 @@ function useReactionsEffect(fresh: DashboardData | null) {
     }
   }, [fresh]); // eslint-disable-line react-hooks/exhaustive-deps -- once for each record
 
-  return {sessionToRate, hideFeedback: () => setSessionToRate(null)};
+  const hideFeedback = useCallback(() => setSessionToRate(null), []);
+  return {sessionToRate, hideFeedback};
 }

@@ -1,6 +1,8 @@
-// Which screen stands under each route. A start fetches the code of its first screen alone; all others come
-// in one piece, while somebody looks at the first.
+// Which screen stands under each route. The screens before a login are small and come with the app itself; home is
+// fetched by the starts that show it. All others come in one piece, while somebody looks at the first.
 import type {ComponentType} from 'react';
+import {LoginScreen} from '../../account/LoginScreen';
+import {WelcomeScreen} from '../../account/WelcomeScreen';
 import {Navigation} from '../../core/routeNames';
 import type {LoadScreen} from '../../core/screenProps';
 import {whenIdle} from '../../native/idle';
@@ -8,8 +10,8 @@ import {LaunchScreen} from '../launch/LaunchScreen';
 import {lazyScreen, type LazyScreen} from './LazyScreen';
 
 const firstScreens: Readonly<Record<string, LoadScreen>> = {
-  [Navigation.Welcome]: () => import('../../account/WelcomeScreen').then(m => m.WelcomeScreen),
-  [Navigation.Login]: () => import('../../account/LoginScreen').then(m => m.LoginScreen),
+  [Navigation.Welcome]: async () => WelcomeScreen,
+  [Navigation.Login]: async () => LoginScreen,
   [Navigation.HomeScreen]: () => import('../../home/DashboardScreen').then(m => m.DashboardScreen),
 };
 

@@ -1,6 +1,7 @@
-import {useEffect, useEffectEvent, useState} from 'react';
-import {useIsScreenFocused} from '../../core/screenProps';
+import {useCallback, useState} from 'react';
+import {useFocusEffect} from '@react-navigation/native';
 import {useAppStateEffect} from '../../core/useAppStateEffect';
+import {useNewest} from '../../core/useNewest';
 import {fetchActivitySummary, isProcessing, type ActivitySummary} from '../../activity/activitySummary';
 
 const POLLING_INTERVAL_MS = 10_000;
@@ -14,20 +15,18 @@ export function usePollingActivityEffect(
   trigger: unknown,
   intervalMs = POLLING_INTERVAL_MS,
 ): void {
-  const isFocused = useIsScreenFocused();
   const [returns, setReturns] = useState(0);
   useAppStateEffect({onForeground: () => setReturns(count => count + 1)});
-  const tell = useEffectEvent(onSummary);
+  const tell = useNewest(onSummary);
 
-  useEffect(() => {
-    if (!isFocused) return;
+  const follow = useCallback(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isCurrent = true;
     async function poll(): Promise<void> {
       const answer = await fetchActivitySummary().catch(() => undefined);
       // A newer poll has taken over.
       if (!isCurrent) return;
-      if (answer) tell(answer.data);
+      if (answer) tell.current(answer.data);
       if (isProcessing(answer?.data)) timer = setTimeout(() => void poll(), intervalMs);
     }
     void poll();
@@ -35,5 +34,7 @@ export function usePollingActivityEffect(
       isCurrent = false;
       clearTimeout(timer);
     };
-  }, [isFocused, trigger, returns, intervalMs]);
+  }, [trigger, returns, intervalMs]); // eslint-disable-line react-hooks/exhaustive-deps -- the first two begin anew
+  // Being covered ends it without drawing the caller, home's largest section.
+  useFocusEffect(follow);
 }

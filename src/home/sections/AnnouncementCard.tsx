@@ -1,4 +1,4 @@
-import React from 'react';
+import React, {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {featureToggleNames} from '../../core/featureToggles';
 import {sha256Hex} from '../../core/signing';
@@ -15,7 +15,10 @@ interface AnnouncementCardProps {
   screenName: string;
 }
 
-export function AnnouncementCard({announcement, screenName}: AnnouncementCardProps) {
+export const AnnouncementCard = memo(function AnnouncementCard({
+  announcement,
+  screenName,
+}: AnnouncementCardProps) {
   const {announcementId, header, body, imageUrl, bgColor, metadata} = announcement;
   const openTarget = useOpenTarget(announcement);
   return (
@@ -45,7 +48,7 @@ export function AnnouncementCard({announcement, screenName}: AnnouncementCardPro
       ) : null}
     </ImageCard>
   );
-}
+});
 
 function useOpenTarget({header, metadata}: DashboardAnnouncementItem) {
   const openRoute = useOpenBackEndRoute(featureToggleNames.useInAppBrowserAnnouncementToggle);

@@ -1,6 +1,5 @@
 import React, {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
-import {useIsScreenFocused} from '../../core/screenProps';
 import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Carousel} from '../../ui/cards/Carousel';
@@ -20,7 +19,6 @@ interface DashboardAnnouncementCardProps {
 export function DashboardAnnouncementCard({announcementsData, screenName}: DashboardAnnouncementCardProps) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const {width} = useWindowDimensions();
-  const isFocused = useIsScreenFocused();
   const [page, setPage] = useState(0);
   const announcements = announcementsData?.data ?? [];
   const [only] = announcements;
@@ -38,7 +36,7 @@ export function DashboardAnnouncementCard({announcementsData, screenName}: Dashb
           <Carousel
             data={announcements}
             width={width}
-            autoPlayMs={isFocused ? TURN_EVERY_MS : undefined}
+            autoPlayMs={TURN_EVERY_MS}
             onSnap={setPage}
             testID="announcements"
             renderItem={announcement => (

@@ -1,4 +1,4 @@
-import React from 'react';
+import React, {memo} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {featureToggleNames} from '../../core/featureToggles';
 import {joinWithDelimiter, pascalCase} from '../../core/text';
@@ -55,7 +55,7 @@ interface QuicklinksCardProps {
   screenName: string;
 }
 
-function QuicklinksCard({quicklinksItem, screenName}: QuicklinksCardProps) {
+const QuicklinksCard = memo(function QuicklinksCard({quicklinksItem, screenName}: QuicklinksCardProps) {
   const {title, icon, screen, navigationParams} = quicklinksItem;
   const {width} = useWindowDimensions();
   const open = useOpenBackEndRoute(featureToggleNames.useInAppBrowserQuickLinkToggle);
@@ -70,7 +70,7 @@ function QuicklinksCard({quicklinksItem, screenName}: QuicklinksCardProps) {
       <ParaSmall text={title} weight={FontWeight.SemiBold} textAlign="center" numberOfLines={2} />
     </Card>
   );
-}
+});
 
 const small = defaultSpacing(SpacingType.Small);
 

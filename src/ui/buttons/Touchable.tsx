@@ -37,6 +37,8 @@ export function AnalyticsTouchableOpacity({
 }: AnalyticsTouchableOpacityProps) {
   return (
     <TouchableOpacity
+      // As on phones. A browser would wait for three frames before the control looks pressed.
+      delayPressIn={0}
       {...props}
       {...pressByKey(accessibilityRole)}
       {...stateForBrowsers(accessibilityRole, props.accessibilityState)}

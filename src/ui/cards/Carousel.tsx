@@ -15,6 +15,7 @@ import {
   type NativeSyntheticEvent,
   type ScrollView,
 } from 'react-native';
+import {useIsScreenFocused} from '../../core/screenProps';
 import {useReducedMotion, useScreenReader} from '../../native/assistance';
 import {isBrowser} from '../../native/platform';
 
@@ -22,7 +23,7 @@ interface CarouselProps<Item> {
   data: readonly Item[];
   width: number;
   renderItem: (item: Item, index: number) => ReactNode;
-  /** Turns by itself, unless somebody holds it, reads it aloud or has asked for less motion. */
+  /** Turns by itself while it is in sight, unless somebody holds it, reads it aloud or has asked for less motion. */
   autoPlayMs?: number;
   onSnap?: (index: number) => void;
   testID?: string;
@@ -43,7 +44,6 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
   const slot = useRef(1);
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined);
   const {isInUse, holders} = useHolders();
-  const isStill = [useReducedMotion(), useScreenReader(), !autoPlayMs].includes(true);
   const offset = useMemo(() => new Animated.Value(width), [width]);
   const go = (to: number, animated: boolean) => scroller.current?.scrollTo({x: to * width, animated});
 
@@ -58,14 +58,6 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
     scroller.current?.scrollTo({x: slot.current * width, animated: false});
   }, [width, count]);
 
-  useEffect(() => {
-    if (isStill) return;
-    const timer = setInterval(() => {
-      if (isInUse(autoPlayMs!)) return;
-      scroller.current?.scrollTo({x: (slot.current + 1) * width, animated: true});
-    }, autoPlayMs);
-    return () => clearInterval(timer);
-  }, [autoPlayMs, isStill, isInUse, width]);
   useEffect(() => () => clearTimeout(rest.current), []);
 
   const settle = (x: number) => {
@@ -83,7 +75,7 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
     rest.current = setTimeout(() => settle(nativeEvent.contentOffset.x), REST_MS);
   };
 
-  return (
+  const carousel = (
     <Animated.ScrollView
       ref={scroller as never}
       horizontal
@@ -119,6 +111,27 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
       })}
     </Animated.ScrollView>
   );
+  return (
+    <>
+      {carousel}
+      {autoPlayMs ? (
+        <AutoPlay everyMs={autoPlayMs} turn={() => isInUse(autoPlayMs) || go(slot.current + 1, true)} />
+      ) : null}
+    </>
+  );
+}
+
+/** Draws nothing: a screen that is covered needn't draw its pages anew to hold them still. */
+function AutoPlay({everyMs, turn}: {everyMs: number; turn: () => void}) {
+  const isInSight = useIsScreenFocused();
+  const isStill = [useReducedMotion(), useScreenReader(), !isInSight].includes(true);
+  const turnNow = useEffectEvent(turn);
+  useEffect(() => {
+    if (isStill) return;
+    const timer = setInterval(() => turnNow(), everyMs);
+    return () => clearInterval(timer);
+  }, [everyMs, isStill]);
+  return null;
 }
 
 /** Whoever has a finger, the mouse or the keyboard on the carousel wants to read it, and a while longer. */

@@ -1,4 +1,4 @@
-import React, {type ComponentProps} from 'react';
+import React, {memo, type ComponentProps} from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {RefreshableSectionList} from '../states/RefreshableLists';
 import {ParaLarge} from '../text/text';
@@ -20,7 +20,7 @@ export const HistoryList = <Item,>({dayLayout, ...list}: HistoryListProps<Item>)
   <RefreshableSectionList
     stickySectionHeadersEnabled={false}
     ItemSeparatorComponent={Line}
-    renderSectionFooter={Line}
+    renderSectionFooter={() => <Line />}
     renderSectionHeader={({section}) => (
       <View style={[styles.day, dayLayout]}>
         <ParaLarge weight={FontWeight.ExtraBold} text={section.title} accessibilityRole="heading" />
@@ -30,7 +30,7 @@ export const HistoryList = <Item,>({dayLayout, ...list}: HistoryListProps<Item>)
   />
 );
 
-const Line = () => <View style={styles.line} />;
+const Line = memo(() => <View style={styles.line} />);
 
 const medium = defaultSpacing(SpacingType.Medium);
 

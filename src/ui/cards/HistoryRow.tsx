@@ -37,6 +37,17 @@ export function HistoryRow({
   testID,
 }: HistoryRowProps) {
   const end = icon ?? (action ? <ListChevronIcon /> : null);
+  const paragraphs = texts
+    .filter(Boolean)
+    .map((text, index) => (
+      <ParaMed
+        key={index}
+        weight={FontWeight.SemiBold}
+        text={text!}
+        color={color}
+        numberOfLines={numberOfLines}
+      />
+    ));
   const content = (
     <>
       <View style={styles.column}>
@@ -46,22 +57,14 @@ export function HistoryRow({
             {badge}
           </View>
         ) : null}
-        <View style={styles.row}>
-          <View style={styles.column}>
-            {texts.filter(Boolean).map((text, index) => (
-              <ParaMed
-                key={index}
-                weight={FontWeight.SemiBold}
-                text={text!}
-                color={color}
-                numberOfLines={numberOfLines}
-              />
-            ))}
-          </View>
-          {amount ? (
+        {amount ? (
+          <View style={styles.row}>
+            <View style={styles.column}>{paragraphs}</View>
             <ParaMed weight={FontWeight.ExtraBold} text={amount} textAlign="right" layout={styles.amount} />
-          ) : null}
-        </View>
+          </View>
+        ) : (
+          paragraphs
+        )}
       </View>
       {end}
     </>

@@ -1,5 +1,5 @@
 // Lists bound to a request: they show its loader, error or empty view, and refresh it when pulled down.
-import React, {memo, useState, type ReactElement, type Ref} from 'react';
+import React, {memo, useState, type ReactElement, type ReactNode, type Ref} from 'react';
 import {
   FlatList,
   ScrollView,
@@ -14,7 +14,7 @@ import {
 } from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {AnimationPlayer} from '../../native/animationPlayer';
-import {platformUtils} from '../../native/platform';
+import {isBrowser, platformUtils} from '../../native/platform';
 import {RefreshControl} from '../../native/refreshControl';
 import type {EmptyViewDetails} from './EmptyView';
 import {FetchHandlerScreen} from './FetchHandlerScreen';
@@ -89,6 +89,17 @@ const Held = memo(
   (_drawn, {isHeld}) => isHeld,
 );
 
+interface RowProps {
+  draw: () => ReactNode;
+  /** What the row is drawn from. */
+  of: unknown[];
+}
+/** In browsers, a list asks for all of its rows again whenever a few more come near. */
+const Row = memo(
+  ({draw}: RowProps) => draw(),
+  (drawn, next) => next.of.every((part, i) => part === drawn.of[i]),
+);
+
 type RefreshableFlatListProps<Item> = FlatListProps<Item> &
   RefreshableProps & {flatListRef?: Ref<FlatList<Item>>};
 
@@ -97,13 +108,16 @@ export const RefreshableFlatList = <Item,>({
   emptyViewDetails,
   layout,
   flatListRef,
+  renderItem,
   ListFooterComponent = ListEnd,
   ...list
 }: RefreshableFlatListProps<Item>) => (
   <RefreshableFrame apiEffect={apiEffect} emptyViewDetails={emptyViewDetails} layout={layout}>
     <FlatList
+      {...PACE}
       {...list}
       ref={flatListRef}
+      renderItem={info => <Row draw={() => renderItem?.(info)} of={[renderItem, info.item, info.index]} />}
       ListFooterComponent={ListFooterComponent}
       refreshControl={refreshControlOf(apiEffect)}
       scrollIndicatorInsets={INDICATOR_INSETS}
@@ -140,6 +154,7 @@ export const RefreshableSectionList = <Item, Section>({
   layout,
   isFetchHandlerScreenRequired = true,
   onRefreshHandler,
+  renderItem,
   ListFooterComponent = ListEnd,
   ...list
 }: RefreshableSectionListProps<Item, Section>) => (
@@ -150,7 +165,11 @@ export const RefreshableSectionList = <Item, Section>({
     hidesStates={!isFetchHandlerScreenRequired}
   >
     <SectionList
+      {...PACE}
       {...list}
+      renderItem={info => (
+        <Row draw={() => renderItem?.(info)} of={[renderItem, info.item, info.index, info.section]} />
+      )}
       ListFooterComponent={ListFooterComponent}
       refreshControl={refreshControlOf(apiEffect, onRefreshHandler)}
       scrollIndicatorInsets={INDICATOR_INSETS}
@@ -158,7 +177,7 @@ export const RefreshableSectionList = <Item, Section>({
   </RefreshableFrame>
 );
 
-export const ItemSeparator = () => <View style={styles.separator} />;
+export const ItemSeparator = memo(() => <View style={styles.separator} />);
 
 const ListEnd = () => <View style={styles.listEnd} />;
 
@@ -167,6 +186,10 @@ export const IOSRefreshControl = ({refreshing = false}: {refreshing?: boolean}) 
   refreshing && platformUtils.isiOS() ? (
     <AnimationPlayer source={AppAssets.images.animations.threeDotsThreeColours} style={styles.dots} />
   ) : null;
+
+// In a browser, drawing rows holds up the scrolling: so a row a frame, until there are two screens of them before and
+// after what is seen. Phones scroll by themselves, and would run into blank rows.
+const PACE = isBrowser ? {windowSize: 5, maxToRenderPerBatch: 1, updateCellsBatchingPeriod: 16} : {};
 
 // Without it, iOS now and then draws the scroll indicator in the middle of the screen.
 const INDICATOR_INSETS = {right: 1};
