@@ -95,7 +95,9 @@ for (const file of [
   'e2e/smooth.bench.ts',
   'phones/light.bench.ts',
 ]) {
+  const figures = Object.entries(await measure(file));
+  const longest = Math.max(...figures.map(([name]) => name.length));
   console.log('');
-  for (const [name, value] of Object.entries(await measure(file))) console.log(line(name, String(value)));
+  for (const [name, value] of figures) console.log(`${name.padEnd(longest)}  ${value}`);
 }
 process.exit(0);
