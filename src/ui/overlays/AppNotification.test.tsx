@@ -45,6 +45,18 @@ test('a new try takes back what was said of the last one, and nothing else', () 
   expect(screen.getByText('Saved')).toBeVisible();
 });
 
+test('a notice goes with the page that it speaks of', () => {
+  let takeBack = () => {};
+  act(() => {
+    takeBack = InfoNotification.show('Halfway there');
+  });
+  pass(300);
+  expect(screen.getByText('Halfway there')).toBeVisible();
+  act(() => takeBack());
+  pass(300);
+  expect(screen.queryByText('Halfway there')).toBeNull();
+});
+
 test('what the app says unasked waits until a success has been read', () => {
   const tell = jest.fn();
   act(() => BannerNotification.success('Saved'));

@@ -101,9 +101,9 @@ export const InfoNotification = {
   },
   /** Gives the operation that takes it back, for when people leave the page that it speaks of. */
   show(message: string, onPress?: () => void): () => void {
-    const host = InfoNotification.notification;
-    const request = showIn(host, message, {style: bannerStyles.infoStyle}, onPress);
-    return () => host?.end(request);
+    const look = {style: bannerStyles.infoStyle};
+    const request = showIn(InfoNotification.notification, message, look, onPress);
+    return () => InfoNotification.notification?.end(request);
   },
 };
 
