@@ -1,7 +1,7 @@
 // What people expect of a browser, whatever page they are on.
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
-import type {Page} from 'playwright-core';
+import type {Page, Route} from 'playwright-core';
 import {openAs, until, visit} from './app';
 
 const title = (page: Page, expected: RegExp) => until(async () => expected.test(await page.title()));
@@ -31,6 +31,22 @@ test('back works on the pages before a login', () =>
     await page.getByTestId('login-nric').waitFor();
     await page.goBack();
     await page.getByRole('button', {name: 'Sign up with Singpass'}).waitFor();
+  }));
+
+test('the welcome page’s buttons stay where they are when the toggles arrive', () =>
+  visit(async ({page}) => {
+    const held: Route[] = [];
+    await page.route('**/app-toggles', route => void held.push(route));
+    await page.evaluate(() => localStorage.clear());
+    await page.reload();
+    const logIn = page.getByRole('button', {name: 'Log in'});
+    await logIn.waitFor();
+    const place = await logIn.boundingBox();
+    assert.equal(await page.getByText('Change language').count(), 0);
+    const request = await until(() => held[0]);
+    await request.continue();
+    await page.getByText('Change language').waitFor();
+    assert.deepEqual(await logIn.boundingBox(), place);
   }));
 
 test('on a wide screen the app is a column, and texts follow the size that the browser sets', () =>

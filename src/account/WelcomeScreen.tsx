@@ -112,23 +112,26 @@ export function WelcomeScreen({navigation}: ScreenProps<'Welcome'>) {
             appAnalyticsId="WelcomeScreen-Login"
             onPress={() => navigation.navigate(Navigation.Login, {showBackButton: true})}
           />
-          {isMultilingual ? (
-            <Touchable
-              style={styles.language}
-              appAnalyticsId="WelcomeScreen-ChangeLanguage"
-              onPress={() =>
-                navigation.navigate(Navigation.ChangeLanguageScreen, {backTo: Navigation.Welcome})
-              }
-            >
-              <Image source={icons.globe} />
-              <ParaMed
-                weight={FontWeight.SemiBold}
-                color={defaultColor(ColorType.Primary, 0)}
-                text={t('Global-CTA-Change-Language')}
-                layout={styles.besideGlobe}
-              />
-            </Touchable>
-          ) : null}
+          {/* Its place is kept: the flag may arrive while a finger is on the button above. */}
+          <View style={styles.lastRow}>
+            {isMultilingual ? (
+              <Touchable
+                style={styles.language}
+                appAnalyticsId="WelcomeScreen-ChangeLanguage"
+                onPress={() =>
+                  navigation.navigate(Navigation.ChangeLanguageScreen, {backTo: Navigation.Welcome})
+                }
+              >
+                <Image source={icons.globe} />
+                <ParaMed
+                  weight={FontWeight.SemiBold}
+                  color={defaultColor(ColorType.Primary, 0)}
+                  text={t('Global-CTA-Change-Language')}
+                  layout={styles.besideGlobe}
+                />
+              </Touchable>
+            ) : null}
+          </View>
         </View>
       </ScrollView>
     </ScreenContainer>
@@ -154,5 +157,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: defaultSpacing(SpacingType.Base),
   },
   besideGlobe: {flexShrink: 1},
+  lastRow: {minHeight: 44},
   language: {flexDirection: 'row', alignItems: 'center', alignSelf: 'center', gap: small, minHeight: 44},
 });
