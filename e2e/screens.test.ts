@@ -4,37 +4,19 @@
 // A new screen joins by its line in e2e/screens/<area>.ts. To look at some areas or routes only:
 //   SCREENS=profile,MyWallet npm test -- journeys
 import assert from 'node:assert/strict';
-import {readdirSync} from 'node:fs';
 import {availableParallelism} from 'node:os';
 import path from 'node:path';
 import {before, test} from 'node:test';
-import type {RouteName} from '../src/core/routeNames';
 import {launch, longestWait} from './app';
 import {findSecrets, readLog, secretsOf} from './log';
 import {takePicture} from './pictures';
 import {conditions} from './sweep/conditions';
 import {examine} from './sweep/examine';
-import {NOBODY, unpackPhone, type Phone} from './sweep/phone';
-import type {Look, ScreenLine, ScreenLines} from './sweep/screenLine';
+import {unpackPhone, type Phone} from './sweep/phone';
+import type {Look} from './sweep/screenLine';
+import {areas, NOBODY, onlyWanted, portionsOf, readLines, wanted, type Line} from './sweep/screens';
 
 const pictures = path.join(import.meta.dirname, '../dist/screens');
-const areas = readdirSync(path.join(import.meta.dirname, 'screens')).map(file => path.parse(file).name);
-const wanted = process.env.SCREENS?.split(',');
-
-interface Line extends ScreenLine {
-  area: string;
-  route: RouteName;
-}
-interface Portion {
-  looks: Look[];
-  person: string;
-  lines: Line[];
-}
-
-async function readLines(area: string): Promise<Line[]> {
-  const {screens} = (await import(`./screens/${area}.ts`)) as {screens: ScreenLines};
-  return Object.entries(screens).map(([route, line]) => ({...line, area, route: route as RouteName}));
-}
 
 // What needs a start of its own comes first; the others follow on the same phone.
 const passes: Look[][] = [
@@ -42,18 +24,6 @@ const passes: Look[][] = [
   ['in a large font, with odd data'],
   ['in Chinese'],
 ];
-const LINES_OF_ONE_PHONE = 12;
-
-function portionsOf(lines: Line[]): Portion[] {
-  const people = [...new Set(lines.map(({as = 'amara'}) => as))];
-  return passes.flatMap(looks =>
-    people.flatMap(person => {
-      const theirs = lines.filter(({as = 'amara'}) => as === person);
-      const starts = theirs.map((_, i) => i).filter(i => i % LINES_OF_ONE_PHONE === 0);
-      return starts.map(i => ({looks, person, lines: theirs.slice(i, i + LINES_OF_ONE_PHONE)}));
-    }),
-  );
-}
 
 function inTime<Value>(work: Promise<Value>): Promise<Value> {
   // One look waits for several things.
@@ -80,24 +50,20 @@ let lines: Line[] = [];
 let chosen: Line[] = [];
 
 before(async () => {
-  lines = (await Promise.all(areas.map(readLines))).flat();
-  const isKnown = (name: string) => lines.some(({area, route}) => name === area || name === route);
-  const unknown = wanted?.filter((name: string) => !isKnown(name)) ?? [];
-  assert.deepEqual(unknown, [], 'SCREENS names areas and routes, as routeNames.ts writes them');
+  lines = await readLines();
+  chosen = onlyWanted(lines);
   const browser = await launch();
   const first = await unpackPhone(browser, 'as it is', NOBODY);
   built = await first.page.evaluate(() => tavrin.builtRoutes());
   await first.close();
 
-  chosen = lines.filter(
-    ({area, route}) => built.includes(route) && (!wanted || wanted.includes(area) || wanted.includes(route)),
-  );
-  const waiting = portionsOf(chosen);
+  chosen = chosen.filter(({route}) => built.includes(route));
+  const waiting = passes.flatMap(looks => portionsOf(chosen).map(portion => ({...portion, looks})));
 
   async function work(): Promise<void> {
     for (let portion = waiting.shift(); portion; portion = waiting.shift()) await lookAt(portion);
   }
-  async function lookAt({looks, person, lines: theirs}: Portion): Promise<void> {
+  async function lookAt({looks, person, lines: theirs}: (typeof waiting)[number]): Promise<void> {
     let phone: Phone | undefined;
     for (const line of theirs) {
       let isLost = false;

@@ -1,8 +1,8 @@
 // Draws the screens that are named as a phone shows them. `npm run phone` starts it.
-import {mkdirSync, readdirSync, writeFileSync} from 'node:fs';
+import {mkdirSync, writeFileSync} from 'node:fs';
 import path from 'node:path';
 import {parseArgs} from 'node:util';
-import type {ScreenLine, ScreenLines} from '../e2e/sweep/screenLine';
+import {NOBODY, readLines, type Line} from '../e2e/sweep/screens';
 import {startSandbox} from '../sandbox/serve/start';
 import {drawPhone} from './draw/drawPhone';
 import {drawSheet, type NamedPicture} from './draw/sheet';
@@ -14,20 +14,6 @@ Screens are named as in src/core/routeNames.ts, areas as the files of e2e/screen
 
 const repository = path.join(import.meta.dirname, '..');
 const output = path.join(repository, 'dist/phone');
-
-interface Line extends ScreenLine {
-  area: string;
-  route: string;
-}
-
-async function readLines(): Promise<Line[]> {
-  const areas = readdirSync(path.join(repository, 'e2e/screens')).map(file => path.parse(file).name);
-  const lines = areas.map(async area => {
-    const {screens} = (await import(`../e2e/screens/${area}.ts`)) as {screens: ScreenLines};
-    return Object.entries(screens).map(([route, line]) => ({...line, area, route}));
-  });
-  return (await Promise.all(lines)).flat();
-}
 
 function stop(reason: string): never {
   console.error(`${reason}\n\n${USAGE}`);
@@ -70,7 +56,7 @@ function phoneOf(person: string): Promise<OpenPhone> {
     openPhone({
       sandbox,
       platform: wish.iphone ? 'ios' : 'android',
-      person: person === 'nobody' ? undefined : person,
+      person: person === NOBODY ? undefined : person,
       fontScale,
       language: wish.language,
     });

@@ -3,12 +3,10 @@
 //   SCREENS=profile,MyWallet npm test -- phones
 import assert from 'node:assert/strict';
 import {fork, type ChildProcess} from 'node:child_process';
-import {readdirSync} from 'node:fs';
 import {availableParallelism} from 'node:os';
 import path from 'node:path';
 import {before, test} from 'node:test';
-import type {ScreenLines} from '../e2e/sweep/screenLine';
-import type {RouteName} from '../src/core/routeNames';
+import {areas, onlyWanted, portionsOf, readLines} from '../e2e/sweep/screens';
 import {slowdown} from '../scripts/lib/slowdown.mjs';
 import {bundleFor} from './bundle';
 import type {Portion, Result, Screen} from './screensWorker';
@@ -23,35 +21,11 @@ const looks: Look[] = [
   // The longest words.
   {name: 'Android in Tamil', platform: 'android', language: 'ta'},
 ];
-const areas = readdirSync(path.join(import.meta.dirname, '../e2e/screens')).map(
-  file => path.parse(file).name,
-);
-const wanted = process.env.SCREENS?.split(',');
-const SCREENS_OF_ONE_PHONE = 12;
 /** Only what hangs takes so long. In milliseconds. */
 const longestLook = () => 30_000 * slowdown();
 
 // A process needs 100 MB, but would let the phones that it has ended pile up.
 const execArgv = [...process.execArgv, '--max-old-space-size=400', '--max-semi-space-size=8'];
-
-const isWanted = ({area, route}: Screen) => !wanted || wanted.includes(area) || wanted.includes(route);
-
-async function readScreens(area: string): Promise<(Screen & {person?: string})[]> {
-  const {screens} = (await import(`../e2e/screens/${area}.ts`)) as {screens: ScreenLines};
-  return Object.entries(screens).map(([route, {as = 'amara'}]) => ({
-    area,
-    route: route as RouteName,
-    person: as === 'nobody' ? undefined : as,
-  }));
-}
-
-function portionsOf(screens: (Screen & {person?: string})[], look: Look): Portion[] {
-  return [...new Set(screens.map(({person}) => person))].flatMap(person => {
-    const theirs = screens.filter(screen => screen.person === person);
-    const starts = theirs.map((_, i) => i).filter(i => i % SCREENS_OF_ONE_PHONE === 0);
-    return starts.map(i => ({...look, person, screens: theirs.slice(i, i + SCREENS_OF_ONE_PHONE)}));
-  });
-}
 
 const found: (Result & {look: string})[] = [];
 
@@ -105,13 +79,14 @@ before(async () => {
   // Each process would make its own.
   await bundleFor('android');
   await bundleFor('ios');
-  const screens = (await Promise.all(areas.map(readScreens))).flat();
-  const isKnown = (name: string) => screens.some(({area, route}) => name === area || name === route);
-  const unknown = wanted?.filter((name: string) => !isKnown(name)) ?? [];
-  assert.deepEqual(unknown, [], 'SCREENS names areas and routes, as routeNames.ts writes them');
-  chosen = screens.filter(isWanted);
+  chosen = onlyWanted(await readLines());
   const waiting = looks.flatMap(look =>
-    portionsOf(chosen, look).map(portion => ({...portion, name: look.name})),
+    portionsOf(chosen).map(({person, lines}) => ({
+      ...look,
+      person,
+      // What else a line holds can't go to another process.
+      screens: lines.map(({area, route}) => ({area, route})),
+    })),
   );
   await Promise.all(Array.from({length: availableParallelism()}, () => work(waiting)));
 });

@@ -2,9 +2,8 @@
 import {mkdirSync, writeFileSync} from 'node:fs';
 import path from 'node:path';
 import type {RouteName} from '../src/core/routeNames';
-import type {ScreenLine, ScreenLines} from '../e2e/sweep/screenLine';
+import {keepHomeQuiet, NOBODY, readLines, type Line} from '../e2e/sweep/screens';
 import {startSandbox, type Sandbox} from '../sandbox/serve/start';
-import {consentsOf} from '../sandbox/state/consents';
 import {drawPhone} from './draw/drawPhone';
 import {isWebView} from './engine/fields';
 import {flawsOf} from './flaws';
@@ -20,8 +19,7 @@ export interface Portion {
   platform: Platform;
   fontScale?: number;
   language?: string;
-  /** Nobody has logged in without one. */
-  person?: string;
+  person: string;
   screens: Screen[];
 }
 export interface Result extends Screen {
@@ -38,16 +36,14 @@ process.on('message', (portion: Portion) => {
   );
 });
 
-async function openAll({screens, ...owner}: Portion): Promise<void> {
+async function openAll({screens, person, ...device}: Portion): Promise<void> {
   const sandbox = await startSandbox({});
-  // Home would ask Theo for it, in a sheet over whatever is open by then.
-  consentsOf({world: sandbox.world, person: sandbox.world.people.get('tan')!}).add('friends-step-race');
-  const phone = await openPhone({...owner, sandbox});
+  keepHomeQuiet(sandbox.world);
+  const phone = await openPhone({...device, person: person === NOBODY ? undefined : person, sandbox});
+  const lines = await readLines();
   for (const screen of screens) {
-    const line = await lineOf(screen);
-    const flaws = (await look(phone, sandbox, {...line, ...screen})).filter(
-      flaw => !line.accepts?.includes(flaw),
-    );
+    const line = lines.find(({route}) => route === screen.route)!;
+    const flaws = (await look(phone, sandbox, line)).filter(flaw => !line.accepts?.includes(flaw));
     if (flaws.length || process.env.SCREENS) await photograph(phone, screen);
     process.send!({...screen, flaws} satisfies Result);
   }
@@ -55,12 +51,7 @@ async function openAll({screens, ...owner}: Portion): Promise<void> {
   sandbox.close();
 }
 
-async function lineOf({area, route}: Screen): Promise<ScreenLine> {
-  const {screens} = (await import(`../e2e/screens/${area}.ts`)) as {screens: ScreenLines};
-  return screens[route]!;
-}
-
-async function look(phone: OpenPhone, sandbox: Sandbox, line: ScreenLine & Screen): Promise<string[]> {
+async function look(phone: OpenPhone, sandbox: Sandbox, line: Line): Promise<string[]> {
   const {route, params, leadsTo = route} = line;
   const given = typeof params === 'function' ? params(sandbox) : params;
   const earlier = phone.requests.length;

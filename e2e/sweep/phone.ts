@@ -2,18 +2,17 @@
 import type {Browser, Page, Request} from 'playwright-core';
 import type {DeveloperConsole} from '../../src/app/navigation/developerConsole';
 import {startSandbox, type Sandbox} from '../../sandbox/serve/start';
-import {consentsOf} from '../../sandbox/state/consents';
 import {APP, longestWait, openAs, PHONE, until} from '../app';
 import {holdStill} from '../pictures';
 import {addOddItems} from './conditions';
 import type {Look} from './screenLine';
+import {keepHomeQuiet, NOBODY} from './screens';
 
 declare global {
   /** In the page, see `src/app/root.web.tsx`. */
   var tavrin: DeveloperConsole;
 }
 
-export const NOBODY = 'nobody';
 /** The largest that the app follows. */
 const LARGE_FONT =
   'addEventListener("DOMContentLoaded", () => (document.documentElement.style.fontSize = "24px"))';
@@ -38,9 +37,7 @@ export async function unpackPhone(browser: Browser, look: Look, person: string):
     timezoneId: 'Asia/Singapore',
   });
   await holdStill(sandbox.world, context);
-  // Home would ask Theo for it, in a sheet over whatever is open by then.
-  const theo = {world: sandbox.world, person: sandbox.world.people.get('tan')!};
-  consentsOf(theo).add('friends-step-race');
+  keepHomeQuiet(sandbox.world);
   const page = await context.newPage();
   page.setDefaultTimeout(longestWait());
   // The compiler's own helper, which functions that run in the page ask for.

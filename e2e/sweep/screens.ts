@@ -1,0 +1,52 @@
+// The screens that the lists of e2e/screens name. Browsers and phones open them all.
+import assert from 'node:assert/strict';
+import {readdirSync} from 'node:fs';
+import path from 'node:path';
+import {consentsOf} from '../../sandbox/state/consents';
+import type {World} from '../../sandbox/state/types';
+import type {RouteName} from '../../src/core/routeNames';
+import type {ScreenLine, ScreenLines} from './screenLine';
+
+export interface Line extends ScreenLine {
+  area: string;
+  route: RouteName;
+}
+
+export const areas = readdirSync(path.join(import.meta.dirname, '../screens')).map(
+  file => path.parse(file).name,
+);
+
+async function readArea(area: string): Promise<Line[]> {
+  const {screens} = (await import(`../screens/${area}.ts`)) as {screens: ScreenLines};
+  return Object.entries(screens).map(([route, line]) => ({...line, area, route: route as RouteName}));
+}
+
+export const readLines = async (): Promise<Line[]> => (await Promise.all(areas.map(readArea))).flat();
+
+/** Areas and routes, if not all are to be looked at. */
+export const wanted: string[] | undefined = process.env.SCREENS?.split(',');
+
+export function onlyWanted(lines: Line[]): Line[] {
+  if (!wanted) return lines;
+  const isNamed = (name: string, {area, route}: Line) => name === area || name === route;
+  const unknown = wanted.filter(name => !lines.some(line => isNamed(name, line)));
+  assert.deepEqual(unknown, [], 'SCREENS names areas and routes, as routeNames.ts writes them');
+  return lines.filter(line => wanted.some(name => isNamed(name, line)));
+}
+
+export const NOBODY = 'nobody';
+const LINES_OF_ONE_PHONE = 12;
+
+/** What one phone opens, one after the other. */
+export function portionsOf(lines: Line[]): {person: string; lines: Line[]}[] {
+  const people = [...new Set(lines.map(({as = 'amara'}) => as))];
+  return people.flatMap(person => {
+    const theirs = lines.filter(({as = 'amara'}) => as === person);
+    const starts = theirs.map((_, i) => i).filter(i => i % LINES_OF_ONE_PHONE === 0);
+    return starts.map(i => ({person, lines: theirs.slice(i, i + LINES_OF_ONE_PHONE)}));
+  });
+}
+
+/** Home would ask Theo for a consent, in a sheet over whatever is open by then. */
+export const keepHomeQuiet = (world: World) =>
+  consentsOf({world, person: world.people.get('tan')!}).add('friends-step-race');
