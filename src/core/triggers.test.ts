@@ -1,20 +1,23 @@
 import {act, renderHook} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
 import {whileAsking} from '../native/permissionDialog';
-import {useIsScreenFocused} from './screenProps';
 import {useAppStateEffect} from './useAppStateEffect';
 import {useRefocusEffect} from './useRefocusEffect';
 
-jest.mock('./screenProps', () => ({useIsScreenFocused: jest.fn()}));
+const mockListeners: Record<string, () => void> = {};
+const mockNavigation = {
+  isFocused: () => true,
+  addListener: (event: string, listener: () => void) => {
+    mockListeners[event] = listener;
+    return () => delete mockListeners[event];
+  },
+};
+jest.mock('./screenProps', () => ({useScreenNavigation: () => mockNavigation}));
 
 test('coming back to a screen counts, opening it does not', () => {
   const comeBack = jest.fn();
-  jest.mocked(useIsScreenFocused).mockReturnValue(true);
-  const {rerender} = renderHook(() => useRefocusEffect(comeBack));
-  for (const isFocused of [false, false, true, true]) {
-    jest.mocked(useIsScreenFocused).mockReturnValue(isFocused);
-    rerender({});
-  }
+  renderHook(() => useRefocusEffect(comeBack));
+  for (const event of ['focus', 'blur', 'focus', 'focus']) mockListeners[event]!();
   expect(comeBack).toHaveBeenCalledTimes(1);
 });
 

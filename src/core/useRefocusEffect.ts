@@ -1,15 +1,20 @@
-import {useEffect, useEffectEvent, useRef} from 'react';
-import {useIsScreenFocused} from './screenProps';
+import {useEffect, useEffectEvent} from 'react';
+import {useScreenNavigation} from './screenProps';
 
-/** Runs each time the screen comes back from being covered; not when it first opens. */
+/** Runs each time the screen comes back from being covered; not when it first opens. Doesn't draw it for that. */
 export function useRefocusEffect(operation: () => void): void {
-  const isFocused = useIsScreenFocused();
-  const wasFocused = useRef(isFocused);
+  const navigation = useScreenNavigation();
   const comeBack = useEffectEvent(operation);
 
   useEffect(() => {
-    const isBack = isFocused && !wasFocused.current;
-    wasFocused.current = isFocused;
-    if (isBack) comeBack();
-  }, [isFocused]);
+    let isCovered = !navigation.isFocused();
+    const endings = [
+      navigation.addListener('blur', () => (isCovered = true)),
+      navigation.addListener('focus', () => {
+        if (isCovered) comeBack();
+        isCovered = false;
+      }),
+    ];
+    return () => endings.forEach(end => end());
+  }, [navigation]);
 }

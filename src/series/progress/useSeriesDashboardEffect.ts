@@ -1,6 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
 import {isToday} from '../../core/dates';
-import {useIsScreenFocused} from '../../core/screenProps';
+import {useScreenNavigation} from '../../core/screenProps';
 import {useAppStateEffect} from '../../core/useAppStateEffect';
 import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
@@ -33,9 +33,9 @@ export function useSeriesDashboardEffect(seriesId: string, isBarred: boolean) {
     if (!isToday(answeredAt.current)) retry();
   };
   // A task or a play that is under way stays.
-  const isFocused = useIsScreenFocused();
+  const navigation = useScreenNavigation();
   useRefocusEffect(() => !showsAward && retry());
-  useAppStateEffect({onForeground: () => isFocused && !showsAward && askOnNewDay()});
+  useAppStateEffect({onForeground: () => navigation.isFocused() && !showsAward && askOnNewDay()});
 
   const closeAward = () => {
     setClosedFor(dashboard);

@@ -1,5 +1,5 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
-import {useIsScreenFocused, useScreenNavigation} from '../../../core/screenProps';
+import {useScreenNavigation} from '../../../core/screenProps';
 import {useGetApiEffect} from '../../../api/useGetApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../../i18n/namespaces';
 import {useTranslation} from '../../../i18n/useTranslation';
@@ -40,8 +40,8 @@ export function useChallengeProgressNtvoEffect({
 
   // The notice would hide the title of the next page.
   const takeNoticeBack = useRef<() => void>(undefined);
-  const isInFront = useIsScreenFocused();
-  useEffect(() => () => takeNoticeBack.current?.(), [isInFront]);
+  useEffect(() => navigation.addListener('blur', () => takeNoticeBack.current?.()), [navigation]);
+  useEffect(() => () => takeNoticeBack.current?.(), []);
   const checkAndShowFinalPageNotification = useEffectEvent(() => {
     const notice = isLocked ? undefined : intervalNotice(data);
     if (!notice) return;
