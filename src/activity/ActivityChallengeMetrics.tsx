@@ -220,7 +220,8 @@ const ARC_SHARE = 0.75;
 
 const styles = StyleSheet.create({
   card: {gap: defaultSpacing(SpacingType.Medium)},
-  header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  // The pencil's height: it comes once the goals are known, and what stands below may not move then.
+  header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 32},
   pencil: {width: 20, height: 20},
   // From the top: a long unit takes a second line, and the icons stay in one row.
   cells: {flexDirection: 'row', alignItems: 'flex-start', gap: 6},
