@@ -35,16 +35,21 @@ const SCREEN_NAME = 'HomeScreen';
 /** Its rules run anew whenever another screen covers home or goes away; the page isn't drawn for that. */
 export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
   const dashboard = useDashboardEffect();
-  return <Dashboard route={route} {...dashboard} />;
+  return (
+    <NavigationScreenContainer route={route}>
+      <Dashboard {...dashboard} />
+    </NavigationScreenContainer>
+  );
 }
 
-type DashboardProps = Pick<ScreenProps<'HomeScreen'>, 'route'> & ReturnType<typeof useDashboardEffect>;
+type DashboardProps = ReturnType<typeof useDashboardEffect>;
 
-const Dashboard = memo(function Dashboard({route, home, fetch, sessionToRate, hideFeedback}: DashboardProps) {
-  const {t} = useTranslation(DASHBOARD_MANAGEMENT);
+const Dashboard = memo(function Dashboard({home, fetch, sessionToRate, hideFeedback}: DashboardProps) {
   const {setRefreshDashboardModals} = useAppStateSetters();
-  const hasBell = useFeatureFlag(featureToggleNames.showNotificationMessageBellToggle);
   const [scrollOffset] = useState(() => new Animated.Value(0));
+  const [followScrolling] = useState(() =>
+    Animated.event([{nativeEvent: {contentOffset: {y: scrollOffset}}}], {useNativeDriver: !isBrowser}),
+  );
   const [ratingHeight, setRatingHeight] = useState(0);
 
   useEffect(() => {
@@ -58,14 +63,8 @@ const Dashboard = memo(function Dashboard({route, home, fetch, sessionToRate, hi
   };
 
   return (
-    <NavigationScreenContainer route={route}>
-      <NavigationBar
-        title={t('Home-AppHeader')}
-        backgroundColor={barColor}
-        hideShadow
-        screenName={SCREEN_NAME}
-        customNavBarIcon={hasBell ? <MessageBell /> : undefined}
-      />
+    <>
+      <Bar />
       {fetch.isError ? (
         <View style={styles.error}>
           <ErrorPage fetch={fetch} screenName={SCREEN_NAME} />
@@ -76,9 +75,7 @@ const Dashboard = memo(function Dashboard({route, home, fetch, sessionToRate, hi
           showsVerticalScrollIndicator={false}
           contentContainerStyle={[styles.sections, sessionToRate && {paddingBottom: ratingHeight + END}]}
           scrollEventThrottle={1}
-          onScroll={Animated.event([{nativeEvent: {contentOffset: {y: scrollOffset}}}], {
-            useNativeDriver: !isBrowser,
-          })}
+          onScroll={followScrolling}
         >
           <View style={styles.underHeader}>
             <IOSRefreshControl refreshing={fetch.isRefreshing} />
@@ -105,10 +102,24 @@ const Dashboard = memo(function Dashboard({route, home, fetch, sessionToRate, hi
           key={sessionToRate.id}
           session={sessionToRate}
           hide={hideFeedback}
-          onLayout={({nativeEvent}) => setRatingHeight(nativeEvent.layout.height)}
+          onHeight={setRatingHeight}
         />
       ) : null}
-    </NavigationScreenContainer>
+    </>
+  );
+});
+
+const Bar = memo(function Bar() {
+  const {t} = useTranslation(DASHBOARD_MANAGEMENT);
+  const hasBell = useFeatureFlag(featureToggleNames.showNotificationMessageBellToggle);
+  return (
+    <NavigationBar
+      title={t('Home-AppHeader')}
+      backgroundColor={barColor}
+      hideShadow
+      screenName={SCREEN_NAME}
+      customNavBarIcon={hasBell ? <MessageBell /> : undefined}
+    />
   );
 });
 

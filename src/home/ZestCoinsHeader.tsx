@@ -1,6 +1,6 @@
 // The card with the balance. It lies over the top of the list and, as the list scrolls, grows into the
 // navigation bar until only the two numbers are left.
-import React, {useEffect, useState, type ReactNode} from 'react';
+import React, {memo, useEffect, useState, type ReactNode} from 'react';
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {Navigation} from '../core/routeNames';
 import {useScreenNavigation} from '../core/screenProps';
@@ -29,7 +29,7 @@ interface ZestCoinsHeaderProps {
   animatedValue: Animated.Value;
 }
 
-export function ZestCoinsHeader({
+export const ZestCoinsHeader = memo(function ZestCoinsHeader({
   zestCoins,
   rewardsCount,
   backgroundColor,
@@ -72,7 +72,7 @@ export function ZestCoinsHeader({
       </Animated.View>
     </>
   );
-}
+});
 
 interface HalfProps {
   amount?: number | null;

@@ -1,5 +1,5 @@
 // The home page's data: yesterday's record at once, today's as soon as it has come.
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useMemo, useRef} from 'react';
 import {useAppState, useAppStateSetters} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
@@ -10,9 +10,10 @@ import {useGetApiEffect} from '../api/useGetApiEffect';
 import {dashboardApi} from './dashboardApi';
 import type {DashboardData, SessionToRate} from './dashboardData';
 import {reactToFreshRecord} from './dashboardReactions';
-import {homeRecordOf, keepEqualParts, type HomeRecord} from './homeRecord';
+import {homeRecordOf} from './homeRecord';
 import {alertInvalidOnboardingId} from './invalidOnboardingAlert';
 import {readDashboard} from './readDashboard';
+import {useAnswerState} from './useAnswerState';
 import {useHomeOpeningEffect} from './useHomeOpeningEffect';
 import {useLocalStorageCache} from './useLocalStorageCache';
 import {useRefreshRules} from './useRefreshRules';
@@ -31,15 +32,7 @@ export function useDashboardEffect() {
   useRefreshRules(fetch);
   useHomeOpeningEffect();
 
-  return {home: useHomeRecord(shown), ...rating, fetch};
-}
-
-function useHomeRecord(record: DashboardData | null): HomeRecord {
-  const [kept, keep] = useState(() => ({record, home: homeRecordOf(record)}));
-  if (kept.record === record) return kept.home;
-  const home = keepEqualParts(kept.home, homeRecordOf(record));
-  keep({record, home});
-  return home;
+  return {home: useMemo(() => homeRecordOf(shown), [shown]), ...rating, fetch};
 }
 
 function useReactionsEffect(fresh: DashboardData | null) {
@@ -48,7 +41,7 @@ function useReactionsEffect(fresh: DashboardData | null) {
   const isNewTrackerOfferedByTabBar = useFeatureFlag(
     featureToggleNames.tavrShowBottomModalToNudgeUserToHardPairTrackerToggle,
   );
-  const [sessionToRate, setSessionToRate] = useState<SessionToRate | null>(null);
+  const [sessionToRate, setSessionToRate] = useAnswerState<SessionToRate | null>(null);
   const hasAlerted = useRef(false);
   const atHome = useGoOnEffect();
 
@@ -62,6 +55,6 @@ function useReactionsEffect(fresh: DashboardData | null) {
     }
   }, [fresh]); // eslint-disable-line react-hooks/exhaustive-deps -- once for each record
 
-  const hideFeedback = useCallback(() => setSessionToRate(null), []);
+  const hideFeedback = useCallback(() => setSessionToRate(null), [setSessionToRate]);
   return {sessionToRate, hideFeedback};
 }

@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
 import type {ApiFetchState} from '../ui/states/fetchState';
 
 /** Lets one section show its own loader, though several share the request. */
@@ -8,11 +8,9 @@ export function useIndividualLoader({isLoading, retry}: Pick<ApiFetchState, 'isL
     if (!isLoading) setIsReloading(false);
   }, [isLoading]);
 
-  return {
-    isReloading,
-    retry() {
-      setIsReloading(true);
-      retry();
-    },
-  };
+  const reload = useCallback(() => {
+    setIsReloading(true);
+    retry();
+  }, [retry]);
+  return {isReloading, retry: reload};
 }

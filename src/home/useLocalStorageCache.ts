@@ -1,4 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
+import {isDeepEqual} from '../core/equality';
 import {AsyncStorageUtils} from '../core/storage';
 import {useNewest} from '../core/useNewest';
 
@@ -37,7 +38,7 @@ export function useLocalStorageCache<Value extends object>(
     if (!value) return;
     const show = () => {
       hasFresh.current = true;
-      setShown(value);
+      setShown(known => keepEqualParts(known, value));
     };
     AsyncStorageUtils.setObject(key, value).then(
       () => {
@@ -52,4 +53,14 @@ export function useLocalStorageCache<Value extends object>(
   }, [key, newest, value]);
 
   return shown;
+}
+
+/** The new value with every part of the old one that says the same, so that only changes are drawn. */
+function keepEqualParts<Value extends object>(old: Value | null, fresh: Value): Value {
+  const known = (old ?? {}) as Record<string, unknown>;
+  const parts = Object.entries(fresh).map(([name, part]) => [
+    name,
+    isDeepEqual(known[name], part) ? known[name] : part,
+  ]);
+  return (Array.isArray(fresh) ? parts.map(([, part]) => part) : Object.fromEntries(parts)) as Value;
 }

@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react';
 import {useAppState, useAppStateSetters} from '../core/appState';
 import {resetRefreshDashboardToggle} from '../core/refreshFlags';
-import {useIsScreenFocused} from '../core/screenProps';
+import {useScreenNavigation} from '../core/screenProps';
 import {DashboardRefreshStatus} from '../core/sharedTypes';
 import {useAppStateEffect} from '../core/useAppStateEffect';
 import {useRefocusEffect} from '../core/useRefocusEffect';
@@ -14,7 +14,7 @@ export function useRefreshRules(dashboard: ApiFetchState): void {
   const isDeferred = useAppState('skipRequestsOnAppLoad');
   const refreshDashboardToggle = useAppState('refreshDashboardToggle');
   const setters = useAppStateSetters();
-  const isFocused = useIsScreenFocused();
+  const navigation = useScreenNavigation();
   const askForRewardStatus = useRewardStatusEffect();
   const {fetchSleepPilotEligibility} = useCheckSleepPilotEligibility();
 
@@ -44,7 +44,7 @@ export function useRefreshRules(dashboard: ApiFetchState): void {
   const wasDeferred = useRef(isDeferred);
   useEffect(() => {
     // The linked screen that home waited for never opened, so no return to home will load it.
-    if (wasDeferred.current && !isDeferred && isFocused) refetch();
+    if (wasDeferred.current && !isDeferred && navigation.isFocused()) refetch();
     wasDeferred.current = isDeferred;
   }, [isDeferred]); // eslint-disable-line react-hooks/exhaustive-deps -- only the end of the waiting counts
 }

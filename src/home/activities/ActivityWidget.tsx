@@ -41,9 +41,11 @@ import {useActivityWidgetEffect} from './useActivityWidgetEffect';
 
 interface ActivityWidgetProps {
   fetch: ApiFetchState;
+  isReloading: boolean;
+  retry: () => void;
   trackerInfo?: ActiveTracker;
   activityInfo?: DashboardSection<DailyActivity>;
-  pendingUserConsent?: AfterLaunchJob[];
+  afterLaunchJobs?: AfterLaunchJob[];
   mealLog?: DashboardSection<MealLogSummary>;
   integratedDashboardConfiguration?: IntegratedDashboardConfiguration;
   screenName: string;
@@ -56,14 +58,14 @@ export function ActivityWidget(props: ActivityWidgetProps) {
   const day = useActivityWidgetEffect(props);
   const screenName = joinWithDelimiter([props.screenName, 'DailyProgress']);
 
-  if (day.isReloading) return <InlineLoader />;
+  if (props.isReloading) return <InlineLoader />;
   if (day.isFetchError || mealLog?.status === DashboardDataStatus.ERROR) {
     return (
       <EmptyView
         type={EmptyViewType.CARD}
         title={t('Home-DailyProgress-Error')}
         actionText={t('Global-CTA-TryAgain')}
-        action={day.retry}
+        action={props.retry}
         layout={styles.inset}
         screenName={joinWithDelimiter([screenName, pascalCase('Home-DailyProgress-Error')])}
       />

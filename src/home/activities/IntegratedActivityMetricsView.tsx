@@ -1,4 +1,4 @@
-import React from 'react';
+import React, {memo} from 'react';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
@@ -31,7 +31,9 @@ interface IntegratedActivityMetricsViewProps {
 }
 
 /** The day's arc with its metrics: of each value, the newest that is known. */
-export function IntegratedActivityMetricsView(props: IntegratedActivityMetricsViewProps) {
+export const IntegratedActivityMetricsView = memo(function IntegratedActivityMetricsView(
+  props: IntegratedActivityMetricsViewProps,
+) {
   const {shouldShowGoals, values, config, mealLog, activitySummary: summary, screenName} = props;
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const {navigate} = useScreenNavigation();
@@ -122,4 +124,4 @@ export function IntegratedActivityMetricsView(props: IntegratedActivityMetricsVi
       }}
     />
   );
-}
+});

@@ -1,4 +1,4 @@
-import {useContext, useEffect, useEffectEvent, useState} from 'react';
+import {useContext, useEffect, useEffectEvent, useMemo, useState} from 'react';
 import {LaunchOptionsContext, useAppState, useAppStateSetters} from '../../core/appState';
 import {isToday} from '../../core/dates';
 import {KTLRNLogger} from '../../core/logger';
@@ -15,7 +15,7 @@ import {isInErrorTrackerState, parseTrackerSyncingMode, TrackerSyncingMode} from
 import {SyncStatus, TrackerType} from '../../tracker/vocabulary';
 import type {ApiFetchState} from '../../ui/states/fetchState';
 import {DashboardDataStatus, type DailyActivity, type DashboardSection} from '../dashboardData';
-import {useIndividualLoader} from '../useIndividualLoader';
+import {useAnswerState} from '../useAnswerState';
 import {dayValuesOf, mergeDay, summaryAfterSync, type DayValues} from './dayValues';
 import {useDailySync} from './useDailySync';
 import {usePollingActivityEffect} from './usePollingActivityEffect';
@@ -28,8 +28,7 @@ interface ActivityWidgetInput {
   fetch: ApiFetchState;
   trackerInfo?: ActiveTracker;
   activityInfo?: DashboardSection<DailyActivity>;
-  /** Challenges whose terms the user hasn't agreed to. */
-  pendingUserConsent?: AfterLaunchJob[];
+  afterLaunchJobs?: AfterLaunchJob[];
 }
 
 /** The day's values, and the sync that brings in new ones. */
@@ -37,18 +36,18 @@ export function useActivityWidgetEffect({
   fetch,
   trackerInfo,
   activityInfo,
-  pendingUserConsent,
+  afterLaunchJobs,
 }: ActivityWidgetInput) {
   const runSequentialJobs = useJobSchedulerEffect();
   const setters = useAppStateSetters();
-  const loader = useIndividualLoader(fetch);
   const [synced, setSynced] = useState<{values: DayValues; of: unknown; at: number}>();
-  const [activeTracker, setActiveTracker] = useState(trackerInfo);
-  useEffect(() => setActiveTracker(trackerInfo), [trackerInfo]);
+  const [activeTracker, setActiveTracker] = useAnswerState(trackerInfo);
+  useEffect(() => setActiveTracker(trackerInfo), [trackerInfo, setActiveTracker]);
 
   // What a sync has brought in stands until home has a newer record.
   const isSyncedNewest = !!synced && synced.of === activityInfo;
-  const values = isSyncedNewest ? synced.values : dayValuesOf(activityInfo?.data);
+  const counted = useMemo(() => dayValuesOf(activityInfo?.data), [activityInfo]);
+  const values = isSyncedNewest ? synced.values : counted;
   const hasFailed = activityInfo?.status === DashboardDataStatus.ERROR;
 
   const {summary, keepSummary} = useTodaysSummary();
@@ -57,8 +56,7 @@ export function useActivityWidgetEffect({
     // The summary from before the sync would hide what it has brought in. An empty answer has brought nothing.
     const before = steps === undefined ? summary : {message: summary?.message};
     keepSummary({...before, status: SyncStatus.PROCESSING, enableSyncButton: true});
-    const known = dayValuesOf(activityInfo?.data);
-    const newest = mergeDay(known, latestDay, trackerInfo?.lastSyncedAt);
+    const newest = mergeDay(counted, latestDay, trackerInfo?.lastSyncedAt);
     setSynced({values: newest, of: activityInfo, at: Date.now()});
     if (trackerInfo && lastSyncedAt) setActiveTracker({...trackerInfo, lastSyncedAt});
   }
@@ -69,7 +67,7 @@ export function useActivityWidgetEffect({
     if (trackerInfo && lastSyncedAt) await rememberLastSync(trackerInfo, lastSyncedAt);
     await clearBluetoothErrorCount();
     if (latestDay.forceRefreshDashboard) refreshDashboard(setters);
-    void runSequentialJobs(pendingUserConsent, JobTrigger.POSTSYNC);
+    void runSequentialJobs(afterLaunchJobs?.filter(isPendingConsent), JobTrigger.POSTSYNC);
   }
   const {state, bluetoothErrorCount, sync} = useDailySync({
     tracker: activeTracker,
@@ -106,7 +104,6 @@ export function useActivityWidgetEffect({
 
   const isError = isInErrorTrackerState(state);
   return {
-    ...loader,
     isFetchError: hasFailed,
     showActivityData: !!activityInfo?.data && !!trackerInfo,
     showGetSupport:
@@ -123,6 +120,10 @@ export function useActivityWidgetEffect({
     sync: syncAndPoll,
   };
 }
+
+/** The terms of a challenge, to which the user hasn't agreed. */
+const isPendingConsent = ({type, meta}: AfterLaunchJob) =>
+  type === 'USER_CONSENT' && meta.schemaVersion === 'v2';
 
 interface AutoSync {
   trackerInfo?: ActiveTracker;

@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {isToday} from '../../core/dates';
+import {isDeepEqual} from '../../core/equality';
 import type {ActivitySummary} from '../../activity/activitySummary';
 
 /** A summary speaks of the day on which it came: the next morning it counts as none. */
@@ -8,6 +9,10 @@ export function useTodaysSummary() {
   return {
     summary: kept && isToday(kept.receivedAt) ? kept.summary : undefined,
     keepSummary: (summary: ActivitySummary | undefined) =>
-      setKept(summary && {summary, receivedAt: Date.now()}),
+      setKept(known =>
+        known && isToday(known.receivedAt) && isDeepEqual(known.summary, summary)
+          ? known
+          : summary && {summary, receivedAt: Date.now()},
+      ),
   };
 }

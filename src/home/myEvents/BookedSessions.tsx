@@ -9,26 +9,24 @@ import {DASHBOARD_MANAGEMENT, EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {MediumDefaultButton} from '../../ui/buttons/buttons';
 import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
-import type {ApiFetchState} from '../../ui/states/fetchState';
 import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ColorName, defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {DashboardDataStatus, type DashboardSection} from '../dashboardData';
-import {useIndividualLoader} from '../useIndividualLoader';
 
 interface BookedSessionsProps {
   schedule?: DashboardSection<EventSessionSummary[]>;
   userGAQStatus?: string;
-  fetch: ApiFetchState;
+  isLoading: boolean;
+  retry: () => void;
   screenName: string;
 }
 
-export function BookedSessions({schedule, userGAQStatus, fetch, screenName}: BookedSessionsProps) {
+export function BookedSessions({schedule, userGAQStatus, isLoading, retry, screenName}: BookedSessionsProps) {
   const {t} = useTranslation([DASHBOARD_MANAGEMENT, EVENT_MANAGEMENT]);
   const navigation = useScreenNavigation();
-  const {isReloading, retry} = useIndividualLoader(fetch);
   const sessions = schedule?.data ?? [];
 
-  if (isReloading || (!schedule && fetch.isLoading)) return <InlineLoader />;
+  if (isLoading) return <InlineLoader />;
   if (schedule?.status === DashboardDataStatus.ERROR) {
     return (
       <EmptyView

@@ -6,7 +6,6 @@ import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
-import type {ApiFetchState} from '../../ui/states/fetchState';
 import {CardTab} from '../../ui/tabs/CardTab';
 import {defaultSpacing, Radius, SpacingType} from '../../ui/theme/theme';
 import type {DashboardSection} from '../dashboardData';
@@ -17,12 +16,19 @@ import {RecommendedGenres} from './RecommendedGenres';
 interface MyEventsSectionProps {
   schedule?: DashboardSection<EventSessionSummary[]>;
   userGAQStatus?: string;
-  fetch: ApiFetchState;
+  isLoading: boolean;
+  retry: () => void;
   screenName: string;
 }
 
 /** What the user has booked, and what else would suit them. */
-export function MyEventsSection({schedule, userGAQStatus, fetch, screenName}: MyEventsSectionProps) {
+export function MyEventsSection({
+  schedule,
+  userGAQStatus,
+  isLoading,
+  retry,
+  screenName,
+}: MyEventsSectionProps) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const [tab, setTab] = useState('booked');
   const id = joinWithDelimiter([screenName, 'MyEventsSection']);
@@ -47,7 +53,8 @@ export function MyEventsSection({schedule, userGAQStatus, fetch, screenName}: My
           <BookedSessions
             schedule={schedule}
             userGAQStatus={userGAQStatus}
-            fetch={fetch}
+            isLoading={isLoading}
+            retry={retry}
             screenName={`${id}-Booked`}
           />
         ) : (

@@ -12,19 +12,18 @@ import {ProgrammeTabs, type ProgrammeItem} from '../../challenges/programmes/pro
 import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
-import type {ApiFetchState} from '../../ui/states/fetchState';
 import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ParaSmallest} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {DashboardDataStatus, type DashboardSection} from '../dashboardData';
-import {useIndividualLoader} from '../useIndividualLoader';
 import {ProgrammeTile} from './ProgrammeTile';
 import {ScrollViewSection} from './ScrollViewSection';
 
 interface MyProgrammesSectionProps {
   challenges?: DashboardSection<ProgrammeItem[]>;
   series?: DashboardSection<ProgrammeItem[]>;
-  fetch: ApiFetchState;
+  isReloading: boolean;
+  retry: () => void;
   screenName: string;
 }
 
@@ -34,10 +33,15 @@ const joinedAt = ({registeredAt = ''}: ProgrammeItem): number => Date.parse(regi
 const newestFirst = (programmes: readonly ProgrammeItem[]): ProgrammeItem[] =>
   [...programmes].sort((a, b) => joinedAt(b) - joinedAt(a));
 
-export function MyProgrammesSection({challenges, series, fetch, screenName}: MyProgrammesSectionProps) {
+export function MyProgrammesSection({
+  challenges,
+  series,
+  isReloading,
+  retry,
+  screenName,
+}: MyProgrammesSectionProps) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const {navigate} = useScreenNavigation();
-  const {isReloading, retry} = useIndividualLoader(fetch);
   const id = joinWithDelimiter([screenName, 'MyProgrammesSection']);
   if (isReloading) return <InlineLoader />;
   if ([challenges, series].some(section => section?.status === DashboardDataStatus.ERROR)) {

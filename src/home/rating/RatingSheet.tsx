@@ -1,5 +1,5 @@
-import React from 'react';
-import {Animated, Image, StyleSheet, useWindowDimensions, View, type LayoutChangeEvent} from 'react-native';
+import React, {memo} from 'react';
+import {Animated, Image, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {remember} from '../../core/storage';
@@ -29,13 +29,13 @@ interface RatingSheetProps {
   session: SessionToRate;
   /** The session is done with. */
   hide: () => void;
-  onLayout?: (event: LayoutChangeEvent) => void;
+  onHeight: (height: number) => void;
 }
 
 const THANKS_MS = 1200;
 
 /** Asks how an attended session was. Each session needs a sheet of its own: its `key` is the session's id. */
-export function RatingSheet({session, hide, onLayout}: RatingSheetProps) {
+export const RatingSheet = memo(function RatingSheet({session, hide, onHeight}: RatingSheetProps) {
   const navigation = useScreenNavigation();
   const {height} = useWindowDimensions();
   const slide = useSlide(height);
@@ -61,7 +61,10 @@ export function RatingSheet({session, hide, onLayout}: RatingSheetProps) {
   };
 
   return (
-    <Animated.View onLayout={onLayout} style={[styles.sheet, slide.style]}>
+    <Animated.View
+      onLayout={({nativeEvent}) => onHeight(nativeEvent.layout.height)}
+      style={[styles.sheet, slide.style]}
+    >
       {isThanked ? (
         <View style={styles.thanks}>
           <Image source={AppAssets.images.icons.thankYouHeart} style={styles.heart} />
@@ -99,7 +102,7 @@ export function RatingSheet({session, hide, onLayout}: RatingSheetProps) {
       )}
     </Animated.View>
   );
-}
+});
 
 const medium = defaultSpacing(SpacingType.Medium);
 const white = defaultColor(ColorType.Base, 5);

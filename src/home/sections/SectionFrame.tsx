@@ -1,10 +1,11 @@
-import React, {useEffect, useRef, useState, type ReactElement} from 'react';
+import React, {memo, useEffect, useRef, useState, type ReactElement} from 'react';
 import {StyleSheet} from 'react-native';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {CrashBoundary} from '../../ui/states/CrashBoundary';
 import {EmptyViewType} from '../../ui/states/EmptyView';
 import {ErrorType, ErrorView} from '../../ui/states/ErrorView';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
+import {useIndividualLoader} from '../useIndividualLoader';
 import type {HomeSection, HomeSectionProps} from './homeSection';
 
 interface SectionFrameProps extends HomeSectionProps {
@@ -12,15 +13,18 @@ interface SectionFrameProps extends HomeSectionProps {
 }
 
 /** A section that can't be drawn costs itself, with a way to try again. */
-export const SectionFrame = ({section, ...props}: SectionFrameProps) => (
-  <CrashBoundary
-    // Or every start would show the same.
-    onCrash={() => void AsyncStorageUtils.removeKeys(STORED_COPIES).catch(() => undefined)}
-    fallback={(_failure, retry) => <BrokenSection {...props} redraw={retry} />}
-  >
-    {useSameElement(section.draw(props))}
-  </CrashBoundary>
-);
+export const SectionFrame = memo(function SectionFrame({section, ...props}: SectionFrameProps) {
+  const loader = useIndividualLoader(props.fetch);
+  return (
+    <CrashBoundary
+      // Or every start would show the same.
+      onCrash={() => void AsyncStorageUtils.removeKeys(STORED_COPIES).catch(() => undefined)}
+      fallback={(_failure, retry) => <BrokenSection {...props} redraw={retry} />}
+    >
+      {useSameElement(section.draw({...props, ...loader}))}
+    </CrashBoundary>
+  );
+});
 
 const STORED_COPIES = [StorageKeys.DASHBOARD_DATA, StorageKeys.QUICK_LINKS];
 

@@ -6,13 +6,15 @@ import type {HomeSection} from './homeSection';
 export const activitiesSections: HomeSection[] = [
   {
     id: 'activities-section',
-    draw: ({home, fetch, screenName}) => (
+    draw: ({home, fetch, isReloading, retry, screenName}) => (
       <ActivityWidget
         fetch={fetch}
+        isReloading={isReloading}
+        retry={retry}
         trackerInfo={home.trackerInfo}
         activityInfo={home.dashboardActivityData}
         mealLog={home.mealLog}
-        pendingUserConsent={home.pendingUserConsent}
+        afterLaunchJobs={home.afterLaunchJobs}
         integratedDashboardConfiguration={home.integratedDashboardConfiguration}
         screenName={screenName}
       />

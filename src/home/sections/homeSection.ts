@@ -9,11 +9,18 @@ export interface HomeSectionProps {
   screenName: string;
 }
 
+export interface HomeSectionParts extends HomeSectionProps {
+  /** This section's own "try again" is under way. */
+  isReloading: boolean;
+  /** Loads the page's data anew, with a loader in this section alone. */
+  retry: () => void;
+}
+
 /**
- * One section of home's list. It decides by itself whether it shows anything. Hand its component only the
- * parts of the record that it draws: it is drawn again when one of them has changed.
+ * One section of home's list. It decides by itself whether it shows anything. Hand its component only what
+ * it draws of the record and of the request: it is drawn again when one of these parts has changed.
  */
 export interface HomeSection {
   id: string;
-  draw: (props: HomeSectionProps) => ReactElement;
+  draw: (parts: HomeSectionParts) => ReactElement;
 }

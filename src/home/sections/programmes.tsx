@@ -7,11 +7,12 @@ import type {HomeSection} from './homeSection';
 export const programmesSections: HomeSection[] = [
   {
     id: 'my-programmes-section',
-    draw: ({home, fetch, screenName}) => (
+    draw: ({home, isReloading, retry, screenName}) => (
       <MyProgrammesSection
         challenges={home.dashboardChallengeRegistrations}
         series={home.dashboardSeriesRegistrations}
-        fetch={fetch}
+        isReloading={isReloading}
+        retry={retry}
         screenName={screenName}
       />
     ),

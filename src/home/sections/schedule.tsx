@@ -6,11 +6,12 @@ import type {HomeSection} from './homeSection';
 export const scheduleSections: HomeSection[] = [
   {
     id: 'my-events-section',
-    draw: ({home, fetch, screenName}) => (
+    draw: ({home, fetch, isReloading, retry, screenName}) => (
       <MyEventsSection
         schedule={home.dashboardScheduleData}
         userGAQStatus={home.userGAQHealthDeclaration?.data?.status}
-        fetch={fetch}
+        isLoading={isReloading || (fetch.isLoading && !home.dashboardScheduleData)}
+        retry={retry}
         screenName={screenName}
       />
     ),
