@@ -12,7 +12,10 @@ async function passSingpass(page: Page, name: string, outcome = 'Agree and share
   const login = await opened;
   await login.getByText(name).click();
   assert.equal(await login.evaluate(() => window.opener), null, 'another site could reach the app');
+  // The next login would open in the same window, were it still there.
+  const closed = login.waitForEvent('close');
   await login.getByRole('button', {name: outcome}).click();
+  await closed;
 }
 
 test('a wrong code is refused with the tries left, the right one leads home', () =>

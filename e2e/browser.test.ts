@@ -35,6 +35,8 @@ test('back works on the pages before a login', () =>
 
 test('the welcome page’s buttons stay where they are when the toggles arrive', () =>
   visit(async ({page}) => {
+    // The first page has its answer: what is held below is the next one's request.
+    await page.getByText('Change language').waitFor();
     const held: Route[] = [];
     await page.route('**/app-toggles', route => void held.push(route));
     await page.evaluate(() => localStorage.clear());

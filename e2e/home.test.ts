@@ -93,7 +93,8 @@ test('what lies below home’s folded header, and at the top of a list, can be p
       await page.mouse.move(100, 300);
       await page.mouse.wheel(0, 400);
       await until(async () => !/Zestcoins/.test(await controlAt(100, 60)));
-      assert.match(await controlAt(100, 30), /1,250/);
+      // The wheel scrolls smoothly, and the header still folds.
+      await until(async () => /1,250/.test(await controlAt(100, 30)));
     },
     {viewport: {width: 390, height: 500}},
   ));
@@ -102,7 +103,8 @@ test('what lies below home’s folded header, and at the top of a list, can be p
 async function tapTwice(page: Page, control: Locator) {
   const {x, y, width, height} = (await control.boundingBox())!;
   const tap = () => page.mouse.click(x + width / 2, y + height / 2);
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  // A moment that has gone by before the page hears of it would be refused.
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 10_000));
   await tap();
   await page.clock.runFor(200);
   await tap();

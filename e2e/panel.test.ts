@@ -5,8 +5,11 @@ import {openAs, panel, visit} from './app';
 
 test('the app follows the clock that the panel moves, and the login lives on', () =>
   visit(async ({page, sandbox}) => {
+    // Home loads twice when it opens. A request under way would run out of time with the clock's leap.
+    const lastLoad = page.waitForResponse(/\/dashboard\?.*lastAutoEnrollChallengeAttempt/);
     await openAs(page, sandbox, 'amara');
     await page.getByText('1,250').waitFor();
+    await (await lastLoad).finished();
     const hoursAhead = async () =>
       Math.round(((await page.evaluate(() => Date.now())) - Date.now()) / 3_600_000);
 

@@ -63,8 +63,8 @@ async function look(phone: OpenPhone, sandbox: Sandbox, line: Line): Promise<str
     await phone.go(route, given);
   }
   const current = phone.currentRoute();
-  return [
-    // Some hand on by themselves in the browser alone, where no other app has to be asked.
+  const flaws = [
+    // Some ask another app before they lead on.
     ...(current === leadsTo || current === route ? [] : [`${current} is open instead`]),
     ...(phone.texts({isSeen: true}).some(text => /\p{L}{2}/u.test(text)) ? [] : ['there is nothing to read']),
     ...phone.errors.splice(0).map(error => `error: ${error.slice(0, 600)}`),
@@ -76,6 +76,9 @@ async function look(phone: OpenPhone, sandbox: Sandbox, line: Line): Promise<str
     ...flawsOf(phone),
     ...(await webPageFlaws(phone)),
   ];
+  // Else it would do so over the next screen.
+  if (current === route) await phone.waitFor(() => phone.currentRoute() === leadsTo);
+  return flaws;
 }
 
 /** An iPhone's web views scroll their fields above the keyboard by themselves. */

@@ -159,6 +159,8 @@ export interface Device {
   opened: string[];
   shared: string[];
   requests: {method: string; url: string; status?: number | string}[];
+  /** How many calls to the manager of trackers wait for its answer. */
+  trackerCalls: number;
   around: Around;
   /** The constants of the app's build, which its own module `RNTavrLibConfig` tells. */
   build: Record<string, unknown>;

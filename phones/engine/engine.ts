@@ -80,7 +80,8 @@ export class Engine {
   }
 
   get isWaiting(): boolean {
-    return this.device.requests.some(({status}) => status === undefined);
+    const {requests, trackerCalls} = this.device;
+    return trackerCalls > 0 || requests.some(({status}) => status === undefined);
   }
 
   /** Lets the app go on, and tells for how long. Its time is skipped, but not that of requests under way. */
@@ -157,6 +158,7 @@ export class Engine {
       opened: [],
       shared: [],
       requests: [],
+      trackerCalls: 0,
       around: {
         permissions: {},
         place: {latitude: 1.3521, longitude: 103.8198},

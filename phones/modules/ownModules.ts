@@ -33,13 +33,22 @@ function trackerManager(device: Device): object {
   const phone = Math.random().toString(36).slice(2);
   let newestScan = 0;
 
+  async function ask(call: SimulatorCall): Promise<SimulatorAnswer> {
+    device.trackerCalls++;
+    try {
+      const response = await fetch(`${String(device.build.SIMULATOR_URL)}/tracker`, {
+        method: 'POST',
+        headers: {'Content-Type': 'application/json'},
+        body: JSON.stringify({...call, phone}),
+      });
+      return (await response.json()) as SimulatorAnswer;
+    } finally {
+      device.trackerCalls--;
+    }
+  }
+
   async function perform(call: SimulatorCall, isWanted = () => true): Promise<unknown> {
-    const response = await fetch(`${String(device.build.SIMULATOR_URL)}/tracker`, {
-      method: 'POST',
-      headers: {'Content-Type': 'application/json'},
-      body: JSON.stringify({...call, phone}),
-    });
-    const answer = (await response.json()) as SimulatorAnswer;
+    const answer = await ask(call);
     if (!isWanted()) return undefined;
     if ('failure' in answer) throw appError(device, answer.failure.code, answer.failure.message);
     if (!('event' in answer)) return answer.result;
