@@ -12,11 +12,14 @@ config.resolver.blockList = [...outside, ...[config.resolver.blockList ?? []].fl
 // For browsers: fonts, and the program that reads codes.
 config.resolver.assetExts.push('woff2', 'wasm');
 
-// In a browser texts follow the size that is set there; the module says how.
-const textSize = path.join(__dirname, 'src/native/textSize.web.ts');
+// Modules of the library that draws the app in browsers, and ours in their place. Each says why.
+const replaced = {
+  normalizeValueWithProperty: path.join(__dirname, 'src/native/textSize.web.ts'),
+  useElementLayout: path.join(__dirname, 'src/native/viewSize.web.ts'),
+};
 config.resolver.resolveRequest = (context, name, platform) => {
-  const isReplaced = name.endsWith('/normalizeValueWithProperty') && context.originModulePath !== textSize;
-  return context.resolveRequest(context, isReplaced ? textSize : name, platform);
+  const own = /[\\/]react-native-web[\\/]/.test(context.originModulePath) && replaced[path.basename(name)];
+  return context.resolveRequest(context, own || name, platform);
 };
 
 // A module runs when something first needs it, so that a start doesn't pay for screens that come later.

@@ -1,5 +1,5 @@
 // Lists bound to a request: they show its loader, error or empty view, and refresh it when pulled down.
-import React, {memo, useState, type ReactElement, type ReactNode, type Ref} from 'react';
+import React, {memo, useState, type ReactElement, type Ref} from 'react';
 import {
   FlatList,
   ScrollView,
@@ -7,6 +7,8 @@ import {
   StyleSheet,
   View,
   type FlatListProps,
+  type ListRenderItem,
+  type ListRenderItemInfo,
   type ScrollViewProps,
   type SectionListProps,
   type StyleProp,
@@ -20,6 +22,7 @@ import type {EmptyViewDetails} from './EmptyView';
 import {FetchHandlerScreen} from './FetchHandlerScreen';
 import type {ApiFetchState} from './fetchState';
 import {defaultSpacing, SpacingType} from '../theme/theme';
+import {Cell} from './listCell';
 import {useIsLate} from './useIsLate';
 
 interface RefreshableProps {
@@ -89,16 +92,9 @@ const Held = memo(
   (_drawn, {isHeld}) => isHeld,
 );
 
-interface RowProps {
-  draw: () => ReactNode;
-  /** What the row is drawn from. */
-  of: unknown[];
-}
-/** In browsers, a list asks for all of its rows again whenever a few more come near. */
-const Row = memo(
-  ({draw}: RowProps) => draw(),
-  (drawn, next) => next.of.every((part, i) => part === drawn.of[i]),
-);
+type RowProps<Item> = ListRenderItemInfo<Item> & {draw: ListRenderItem<Item> | null | undefined};
+/** Draws a row only when the list draws it, not whenever the list asks for it. */
+const Row = <Item,>({draw, ...info}: RowProps<Item>) => draw?.(info);
 
 type RefreshableFlatListProps<Item> = FlatListProps<Item> &
   RefreshableProps & {flatListRef?: Ref<FlatList<Item>>};
@@ -117,7 +113,8 @@ export const RefreshableFlatList = <Item,>({
       {...PACE}
       {...list}
       ref={flatListRef}
-      renderItem={info => <Row draw={() => renderItem?.(info)} of={[renderItem, info.item, info.index]} />}
+      renderItem={info => <Row {...info} draw={renderItem} />}
+      CellRendererComponent={Cell}
       ListFooterComponent={ListFooterComponent}
       refreshControl={refreshControlOf(apiEffect)}
       scrollIndicatorInsets={INDICATOR_INSETS}
@@ -154,7 +151,6 @@ export const RefreshableSectionList = <Item, Section>({
   layout,
   isFetchHandlerScreenRequired = true,
   onRefreshHandler,
-  renderItem,
   ListFooterComponent = ListEnd,
   ...list
 }: RefreshableSectionListProps<Item, Section>) => (
@@ -167,9 +163,7 @@ export const RefreshableSectionList = <Item, Section>({
     <SectionList
       {...PACE}
       {...list}
-      renderItem={info => (
-        <Row draw={() => renderItem?.(info)} of={[renderItem, info.item, info.index, info.section]} />
-      )}
+      CellRendererComponent={Cell}
       ListFooterComponent={ListFooterComponent}
       refreshControl={refreshControlOf(apiEffect, onRefreshHandler)}
       scrollIndicatorInsets={INDICATOR_INSETS}
