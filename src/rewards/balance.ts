@@ -1,12 +1,13 @@
 // The last known Zestcoin balance. Several pages show it, and each redemption changes it: all of them
 // follow this one.
 import {useEffect, useState} from 'react';
+import {createNews} from '../core/news';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 
-const listeners = new Set<(balance: number) => void>();
+const {tell, useNews} = createNews<number>();
 
 export async function keepBalance(balance: number): Promise<void> {
-  listeners.forEach(tell => tell(balance));
+  tell(balance);
   await remember(StorageKeys.TOTAL_ZEST_COINS, balance);
 }
 
@@ -17,10 +18,7 @@ export const readBalance = async (): Promise<number> =>
 /** Null until it has been read. */
 export function useZestcoinsBalance(): number | null {
   const [balance, setBalance] = useState<number | null>(null);
-  useEffect(() => {
-    listeners.add(setBalance);
-    return () => void listeners.delete(setBalance);
-  }, []);
+  useNews(setBalance);
   useEffect(() => {
     // What has been told meanwhile is newer.
     void readBalance().then(stored => setBalance(told => told ?? stored));

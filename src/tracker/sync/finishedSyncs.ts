@@ -1,19 +1,5 @@
-// Home shows what a sync has brought in, also one that was started on another page or in a sheet over home.
-import {useEffect, useEffectEvent} from 'react';
+import {createNews} from '../../core/news';
 import type {LatestDayActivity} from './syncTypes';
 
-type Listener = (latestDay: LatestDayActivity) => void;
-
-const listeners = new Set<Listener>();
-
-export const tellOfSync = (latestDay: LatestDayActivity): void =>
-  listeners.forEach(listener => listener(latestDay));
-
-export function useSyncsElsewhere(onSync: Listener): void {
-  const hear = useEffectEvent(onSync);
-  useEffect(() => {
-    const listener: Listener = latestDay => hear(latestDay);
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  }, []);
-}
+/** Home shows what a sync has brought in, also one that was started on another page or in a sheet over home. */
+export const {tell: tellOfSync, useNews: useSyncsElsewhere} = createNews<LatestDayActivity>();
