@@ -1,5 +1,5 @@
 // A day's metrics: the arc with a message in its middle, and a cell for each metric below.
-import React, {type ReactNode} from 'react';
+import React, {memo, type ReactNode} from 'react';
 import {Image, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {appToday, BIG_DATE, dayjs} from '../core/dates';
 import {useFeatureFlag} from '../core/featureFlags';
@@ -167,7 +167,13 @@ interface MetricCellProps {
   screenName: string;
 }
 
-function MetricCell({entry, isTrackerAbsent, isDailyDashboard, screenName}: MetricCellProps) {
+/** The arc's message comes and goes without it. */
+const MetricCell = memo(function MetricCell({
+  entry,
+  isTrackerAbsent,
+  isDailyDashboard,
+  screenName,
+}: MetricCellProps) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const navigation = useScreenNavigation();
   const {fontScale} = useWindowDimensions();
@@ -214,7 +220,7 @@ function MetricCell({entry, isTrackerAbsent, isDailyDashboard, screenName}: Metr
       />
     </Touchable>
   );
-}
+});
 
 const ARC_SHARE = 0.75;
 

@@ -1,4 +1,5 @@
 import {useMemo, useReducer} from 'react';
+import {isDeepEqual} from '../core/equality';
 
 /** The state of one request as its screen sees it. */
 export interface ApiRequestState<Data = unknown> {
@@ -56,9 +57,11 @@ function reducer(state: ApiRequestState, {type, payload}: RequestAction): ApiReq
   // A failure without a payload keeps what is shown.
   const failed = payload === undefined ? {} : {data: payload};
   switch (type) {
-    case ActionType.REQUEST_INIT:
+    case ActionType.REQUEST_INIT: {
       // What was being refreshed is gone from the screen.
-      return {...state, data: null, isLoading: true, isError: false, isRefreshing: false};
+      const cleared = {...state, data: null, isLoading: true, isError: false, isRefreshing: false};
+      return isDeepEqual(state, cleared) ? state : cleared;
+    }
     case ActionType.REQUEST_SUCCESS:
       return {...state, isLoading: false, isError: false, data: payload};
     case ActionType.REQUEST_FAILURE:

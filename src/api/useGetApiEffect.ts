@@ -94,7 +94,11 @@ export function useGetApiEffect<Data, Argument>(
 
   // Two calls within one draw ask for the same fetch.
   const drawn = useNewest({retryCount});
-  const retry = useCallback(() => setRetryCount(drawn.current.retryCount + 1), [drawn]);
+  const retry = useCallback(() => {
+    // With the count: one draw for both.
+    dispatch({type: mainActions.init});
+    setRetryCount(drawn.current.retryCount + 1);
+  }, [dispatch, drawn]);
   const refresh = useCallback(() => {
     dispatch({type: refreshActions.init});
     setRefreshCount(count => count + 1);

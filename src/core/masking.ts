@@ -139,6 +139,15 @@ const MOST_ENCODINGS = 3;
 const endings = SECRET_ENDINGS.map(name => name.replace(/[A-Z]/g, '_?$&'));
 const anySecretName = [...SENSITIVE_FIELDS, ...CREDENTIAL_FIELDS, `\\w*(?:${endings.join('|')})`].join('|');
 const secretName = new RegExp(`^(?:${anySecretName})$`, 'i');
+/** The same few hundred names come all day, and each takes the pattern longer than the rest of its field. */
+const knownNames = new Map<string, boolean>();
+const MOST_KNOWN_NAMES = 2_000;
+
+function isSecretName(name: string): boolean {
+  const known = knownNames.get(name) ?? secretName.test(name);
+  if (knownNames.size < MOST_KNOWN_NAMES) knownNames.set(name, known);
+  return known;
+}
 
 // An unfinished text, record or list is masked to the end: logged texts may be cut anywhere.
 const namedInJson = new RegExp(
@@ -261,12 +270,12 @@ class Masker {
 
   private maskRecord(record: object): object {
     const isLoginAnswer = 'code' in record && 'state' in record;
-    const isPersonalCall = personalCalls.test(String(readField(record, 'url')));
+    const isPersonalCall = 'url' in record && personalCalls.test(String(readField(record, 'url')));
     const masked = Object.keys(record).map(name => {
       const field = readField(record, name);
       const isEmpty = field === null || field === undefined || field === '';
       const isSecret =
-        secretName.test(name) ||
+        isSecretName(name) ||
         (isLoginAnswer && name === 'code') ||
         (isPersonalCall && ['params', 'payload', 'response'].includes(name));
       return [name, isSecret && !isEmpty ? MASK : this.mask(field)];

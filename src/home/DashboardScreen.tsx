@@ -1,4 +1,4 @@
-import React, {memo, useEffect, useState} from 'react';
+import React, {memo, useEffect, useMemo, useState} from 'react';
 import {Animated, StyleSheet, View} from 'react-native';
 import {useAppStateSetters} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
@@ -12,6 +12,8 @@ import {NavigationBar} from '../ui/page/NavigationBar';
 import {IOSRefreshControl, refreshControlOf} from '../ui/states/RefreshableLists';
 import {NavigationScreenContainer} from '../ui/page/ScreenContainer';
 import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../ui/theme/theme';
+import {HomeFetchContext, HomeRecordContext} from './homeContexts';
+import type {HomeRecord} from './homeRecord';
 import {MessageBell} from './MessageBell';
 import {RatingSheet} from './rating/RatingSheet';
 import {homeSections} from './sections';
@@ -32,19 +34,38 @@ declare module '../core/screenProps' {
 
 const SCREEN_NAME = 'HomeScreen';
 
-/** Its rules run anew whenever another screen covers home or goes away; the page isn't drawn for that. */
+/** Its rules run anew with each return to home; the page is drawn only when something in it has changed. */
 export function DashboardScreen({route}: ScreenProps<'HomeScreen'>) {
-  const dashboard = useDashboardEffect();
+  const {home, fetch, ...rating} = useDashboardEffect();
+  const {isError, isRefreshing, isNetworkAvailable} = fetch;
+  const pageFetch = useMemo(() => fetch, [isError, isRefreshing, isNetworkAvailable]); // eslint-disable-line react-hooks/exhaustive-deps -- that it is loading shows only in parts that read it themselves
   return (
-    <NavigationScreenContainer route={route}>
-      <Dashboard {...dashboard} />
-    </NavigationScreenContainer>
+    <HomeRecordContext.Provider value={home}>
+      <HomeFetchContext.Provider value={fetch}>
+        <Dashboard
+          {...rating}
+          route={route}
+          fetch={pageFetch}
+          zestCoins={home.zestCoins}
+          rewardsCount={home.rewardsCount}
+        />
+      </HomeFetchContext.Provider>
+    </HomeRecordContext.Provider>
   );
 }
 
-type DashboardProps = ReturnType<typeof useDashboardEffect>;
+type DashboardProps = Omit<ReturnType<typeof useDashboardEffect>, 'home'> &
+  Pick<HomeRecord, 'zestCoins' | 'rewardsCount'> &
+  Pick<ScreenProps<'HomeScreen'>, 'route'>;
 
-const Dashboard = memo(function Dashboard({home, fetch, sessionToRate, hideFeedback}: DashboardProps) {
+const Dashboard = memo(function Dashboard({
+  route,
+  fetch,
+  zestCoins,
+  rewardsCount,
+  sessionToRate,
+  hideFeedback,
+}: DashboardProps) {
   const {setRefreshDashboardModals} = useAppStateSetters();
   const [scrollOffset] = useState(() => new Animated.Value(0));
   const [followScrolling] = useState(() =>
@@ -63,7 +84,7 @@ const Dashboard = memo(function Dashboard({home, fetch, sessionToRate, hideFeedb
   };
 
   return (
-    <>
+    <NavigationScreenContainer route={route}>
       <Bar />
       {fetch.isError ? (
         <View style={styles.error}>
@@ -81,19 +102,13 @@ const Dashboard = memo(function Dashboard({home, fetch, sessionToRate, hideFeedb
             <IOSRefreshControl refreshing={fetch.isRefreshing} />
           </View>
           {homeSections.map(section => (
-            <SectionFrame
-              key={section.id}
-              section={section}
-              home={home}
-              fetch={fetch}
-              screenName={SCREEN_NAME}
-            />
+            <SectionFrame key={section.id} section={section} screenName={SCREEN_NAME} />
           ))}
         </Animated.ScrollView>
       )}
       <ZestCoinsHeader
-        zestCoins={home.zestCoins}
-        rewardsCount={home.rewardsCount}
+        zestCoins={zestCoins}
+        rewardsCount={rewardsCount}
         backgroundColor={barColor}
         animatedValue={scrollOffset}
       />
@@ -105,7 +120,7 @@ const Dashboard = memo(function Dashboard({home, fetch, sessionToRate, hideFeedb
           onHeight={setRatingHeight}
         />
       ) : null}
-    </>
+    </NavigationScreenContainer>
   );
 });
 

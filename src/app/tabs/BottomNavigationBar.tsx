@@ -1,4 +1,4 @@
-import React from 'react';
+import React, {memo, useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
@@ -25,7 +25,11 @@ interface BottomNavigationBarProps {
   navigate: (routeName: string) => void;
 }
 
-export function BottomNavigationBar({routeNames, selectedIndex, navigate}: BottomNavigationBarProps) {
+export const BottomNavigationBar = memo(function BottomNavigationBar({
+  routeNames,
+  selectedIndex,
+  navigate,
+}: BottomNavigationBarProps) {
   const {t} = useTranslation(COMMON);
   const unreadMessagesCount = useAppState('unreadMessagesCount');
   const rewardStatus = useAppState('rewardStatus');
@@ -35,6 +39,11 @@ export function BottomNavigationBar({routeNames, selectedIndex, navigate}: Botto
     [Navigation.Profile]: !isBellOnHome && !!unreadMessagesCount,
     [Navigation.Rewards]: !!rewardStatus,
   };
+  // The scanner rises over the current tab, so the Scan tab is never selected.
+  const open = useCallback(
+    (name: string) => navigate(name === Navigation.Scan ? Navigation.ScanTavrQR : name),
+    [navigate],
+  );
 
   return (
     <View style={styles.bar} accessibilityRole="tablist">
@@ -45,13 +54,12 @@ export function BottomNavigationBar({routeNames, selectedIndex, navigate}: Botto
           routeLabelText={t(tabLabels[name as TabName])}
           isFocus={index === selectedIndex}
           showRedDot={redDots[name] ?? false}
-          // The scanner rises over the current tab, so the Scan tab is never selected.
-          onPress={pressed => navigate(pressed === Navigation.Scan ? Navigation.ScanTavrQR : pressed)}
+          onPress={open}
         />
       ))}
     </View>
   );
-}
+});
 
 const ROW_HEIGHT = isiOS() ? 49 : 53;
 const NOTCH_ROOM = 34;

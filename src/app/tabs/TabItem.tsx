@@ -1,4 +1,4 @@
-import React from 'react';
+import React, {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {isiOS} from '../../ui/theme/deviceMetrics';
 import {ParaSmallest} from '../../ui/text/text';
@@ -14,7 +14,13 @@ interface TabItemProps {
   onPress: (routeName: string) => void;
 }
 
-export function TabItem({routeName, routeLabelText, isFocus, showRedDot, onPress}: TabItemProps) {
+export const TabItem = memo(function TabItem({
+  routeName,
+  routeLabelText,
+  isFocus,
+  showRedDot,
+  onPress,
+}: TabItemProps) {
   return (
     <AnalyticsTouchableOpacity
       style={styles.item}
@@ -39,7 +45,7 @@ export function TabItem({routeName, routeLabelText, isFocus, showRedDot, onPress
       />
     </AnalyticsTouchableOpacity>
   );
-}
+});
 
 const styles = StyleSheet.create({
   item: {flex: 1, alignItems: 'center', justifyContent: 'space-between'},

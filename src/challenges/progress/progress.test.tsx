@@ -126,7 +126,9 @@ test('a passport spurs people on once each time that it comes into view, and on 
   const end = jest.spyOn(InfoNotification.notification!, 'end');
   await press('View more');
   await screen.findByText('Collect a stamp for every healthier choice at the counter.');
-  expect(end).toHaveBeenCalledWith(expect.objectContaining({message: notices.mock.lastCall![0]}));
+  await waitFor(() =>
+    expect(end).toHaveBeenCalledWith(expect.objectContaining({message: notices.mock.lastCall![0]})),
+  );
   world.faults.push({kind: 'server error', path: 'challenge-ntvo-progress', times: 1});
   comeBack();
   await press('Please try again');

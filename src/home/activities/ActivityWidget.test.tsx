@@ -107,6 +107,20 @@ test('steps synced elsewhere stand at home at once, and stay while the back end 
   jest.restoreAllMocks();
 });
 
+test('a return to home on another day counts the days anew, though nothing new is known', async () => {
+  const {timesAsked, world} = await renderApp({as: 'amara'});
+  await screen.findByText(/^Updated 1 day ago/);
+  await untilGreeted(timesAsked);
+  const clock = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => clock() + 24 * 60 * 60_000);
+  world.faults.push({kind: 'server error', path: 'activity-summary'});
+  fireEvent.press(screen.getByRole('tab', {name: 'Explore'}));
+  await screen.findByRole('tab', {name: 'Explore', selected: true});
+  fireEvent.press(screen.getByRole('tab', {name: 'Home'}));
+  expect(await screen.findByText(/^Updated 2 days ago/)).toBeVisible();
+  jest.restoreAllMocks();
+});
+
 test('without a network the board says so and offers another try', async () => {
   const world = createWorld();
   const app = await renderApp({as: 'amara', world});

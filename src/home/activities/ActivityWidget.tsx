@@ -24,7 +24,6 @@ import {TrackerModels} from '../../tracker/vocabulary';
 import {IllustrationCard} from '../../ui/cards/imageCards';
 import {BottomModalBox} from '../../ui/overlays/BottomModalBox';
 import {EmptyView, EmptyViewType} from '../../ui/states/EmptyView';
-import type {ApiFetchState} from '../../ui/states/fetchState';
 import {InlineLoader} from '../../ui/states/InlineLoader';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {
@@ -40,7 +39,10 @@ import {isMetricsVisible} from './IntegratedActivityMetricsView';
 import {useActivityWidgetEffect} from './useActivityWidgetEffect';
 
 interface ActivityWidgetProps {
-  fetch: ApiFetchState;
+  /** Another day draws it anew, though all else is the same: it says how many days ago things were. */
+  today: string;
+  isFirstLoad: boolean;
+  isRefreshing: boolean;
   isReloading: boolean;
   retry: () => void;
   trackerInfo?: ActiveTracker;
@@ -52,7 +54,7 @@ interface ActivityWidgetProps {
 }
 
 export function ActivityWidget(props: ActivityWidgetProps) {
-  const {fetch, trackerInfo, mealLog, integratedDashboardConfiguration: config} = props;
+  const {isFirstLoad, trackerInfo, mealLog, integratedDashboardConfiguration: config} = props;
   const {t} = useTranslation([DASHBOARD_MANAGEMENT, COMMON]);
   const hasPersonalGoals = useFeatureFlag(featureToggleNames.personalisedUserGoalsToggle);
   const day = useActivityWidgetEffect(props);
@@ -72,7 +74,6 @@ export function ActivityWidget(props: ActivityWidgetProps) {
     );
   }
 
-  const isFirstLoad = fetch.isLoading && fetch.retryCount === 0;
   const invitation =
     isFirstLoad || trackerInfo ? null : (
       <View style={styles.inset} testID="dashboardContentRegisterTracker">
@@ -91,13 +92,7 @@ export function ActivityWidget(props: ActivityWidgetProps) {
             <Tooltip tracker={trackerInfo} config={config} screenName={screenName} />
           ) : null}
         </View>
-        <DailyActivityBoard
-          day={day}
-          isLoading={fetch.isLoading}
-          mealLog={mealLog?.data}
-          config={config}
-          screenName={screenName}
-        />
+        <DailyActivityBoard day={day} mealLog={mealLog?.data} config={config} screenName={screenName} />
       </View>
       {day.showActivityData ? null : invitation}
     </View>

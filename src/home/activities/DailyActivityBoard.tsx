@@ -1,4 +1,4 @@
-import React from 'react';
+import React, {type ComponentProps} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
 import {Navigation} from '../../core/routeNames';
@@ -24,20 +24,19 @@ import {
   SpacingType,
 } from '../../ui/theme/theme';
 import type {IntegratedDashboardConfiguration, MealLogSummary} from '../dashboardData';
+import {useHomeFetch} from '../homeContexts';
 import {IntegratedActivityMetricsView} from './IntegratedActivityMetricsView';
 import type {useActivityWidgetEffect} from './useActivityWidgetEffect';
 
 interface DailyActivityBoardProps {
   day: ReturnType<typeof useActivityWidgetEffect>;
-  /** Home itself is loading. */
-  isLoading: boolean;
   mealLog?: MealLogSummary;
   config?: IntegratedDashboardConfiguration;
   screenName: string;
 }
 
 /** The day's values, how its sync stands, and the button that brings in the newest steps. */
-export function DailyActivityBoard({day, isLoading, mealLog, config, screenName}: DailyActivityBoardProps) {
+export function DailyActivityBoard({day, mealLog, config, screenName}: DailyActivityBoardProps) {
   const {t} = useTranslation(COMMON);
   const {navigate} = useScreenNavigation();
   const {summary, bluetoothErrorCount} = day;
@@ -51,7 +50,7 @@ export function DailyActivityBoard({day, isLoading, mealLog, config, screenName}
         activitySummary={summary}
         screenName={screenName}
       />
-      <SyncRow day={day} isLoading={isLoading} screenName={screenName} />
+      <SyncRow day={day} screenName={screenName} />
       {day.showGetSupport ? (
         <SmallDefaultButton
           text={t('Global-CTA-GetSupport')}
@@ -72,11 +71,7 @@ export function DailyActivityBoard({day, isLoading, mealLog, config, screenName}
   );
 }
 
-function SyncRow({
-  day,
-  isLoading,
-  screenName,
-}: Pick<DailyActivityBoardProps, 'day' | 'isLoading' | 'screenName'>) {
+function SyncRow({day, screenName}: Pick<DailyActivityBoardProps, 'day' | 'screenName'>) {
   const {t} = useTranslation([DASHBOARD_MANAGEMENT, COMMON]);
   const {summary, isSyncing} = day;
   const hasFailed = summary?.status === SyncStatus.FAILED;
@@ -100,18 +95,24 @@ function SyncRow({
         </View>
       ) : null}
       {action ? (
-        <SmallLoadingButton
+        <SyncButton
           text={t(action)}
           accessibilityText={t(action, {lng: SupportedLanguages.EN})}
           testID="syncButton"
           loading={isSyncing}
-          disabled={isLoading || isSyncing || isBlocked}
+          disabled={isSyncing || isBlocked}
           appAnalyticsId={joinWithDelimiter([screenName, pascalCase(action)])}
           onPress={() => void day.sync()}
         />
       ) : null}
     </View>
   );
+}
+
+/** Waits while home itself is loading. */
+function SyncButton({disabled, ...button}: ComponentProps<typeof SmallLoadingButton>) {
+  const {isLoading} = useHomeFetch();
+  return <SmallLoadingButton {...button} disabled={isLoading || disabled} />;
 }
 
 const isLastUpdate = (text: string) => text.includes('Home-DailyProgress-Label-Updated');

@@ -13,7 +13,6 @@ import {useSyncsElsewhere} from '../../tracker/sync/finishedSyncs';
 import type {LatestDayActivity} from '../../tracker/sync/syncTypes';
 import {isInErrorTrackerState, parseTrackerSyncingMode, TrackerSyncingMode} from '../../tracker/trackerUtils';
 import {SyncStatus, TrackerType} from '../../tracker/vocabulary';
-import type {ApiFetchState} from '../../ui/states/fetchState';
 import {DashboardDataStatus, type DailyActivity, type DashboardSection} from '../dashboardData';
 import {useAnswerState} from '../useAnswerState';
 import {dayValuesOf, mergeDay, summaryAfterSync, type DayValues} from './dayValues';
@@ -25,7 +24,7 @@ import {useTodaysSummary} from './useTodaysSummary';
 const FAILURES_BEFORE_SUPPORT = 2;
 
 interface ActivityWidgetInput {
-  fetch: ApiFetchState;
+  isRefreshing: boolean;
   trackerInfo?: ActiveTracker;
   activityInfo?: DashboardSection<DailyActivity>;
   afterLaunchJobs?: AfterLaunchJob[];
@@ -33,7 +32,7 @@ interface ActivityWidgetInput {
 
 /** The day's values, and the sync that brings in new ones. */
 export function useActivityWidgetEffect({
-  fetch,
+  isRefreshing,
   trackerInfo,
   activityInfo,
   afterLaunchJobs,
@@ -85,7 +84,7 @@ export function useActivityWidgetEffect({
       if (answer?.activeTracker?.lastSyncedAt) setActiveTracker(answer.activeTracker);
     },
     // Pulling home down asks here as well.
-    `${syncCount} ${fetch.isRefreshing}`,
+    `${syncCount} ${isRefreshing}`,
   );
   const pollAgain = () => setSyncCount(count => count + 1);
   const syncAndPoll = async () => {

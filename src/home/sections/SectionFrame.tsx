@@ -5,26 +5,34 @@ import {CrashBoundary} from '../../ui/states/CrashBoundary';
 import {EmptyViewType} from '../../ui/states/EmptyView';
 import {ErrorType, ErrorView} from '../../ui/states/ErrorView';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
+import {useHomeFetch, useHomeRecord} from '../homeContexts';
 import {useIndividualLoader} from '../useIndividualLoader';
-import type {HomeSection, HomeSectionProps} from './homeSection';
+import type {HomeSection} from './homeSection';
 
-interface SectionFrameProps extends HomeSectionProps {
+interface SectionFrameProps {
   section: HomeSection;
+  screenName: string;
 }
 
 /** A section that can't be drawn costs itself, with a way to try again. */
-export const SectionFrame = memo(function SectionFrame({section, ...props}: SectionFrameProps) {
-  const loader = useIndividualLoader(props.fetch);
+export const SectionFrame = memo(function SectionFrame(props: SectionFrameProps) {
   return (
     <CrashBoundary
       // Or every start would show the same.
       onCrash={() => void AsyncStorageUtils.removeKeys(STORED_COPIES).catch(() => undefined)}
-      fallback={(_failure, retry) => <BrokenSection {...props} redraw={retry} />}
+      fallback={(_failure, retry) => <BrokenSection redraw={retry} />}
     >
-      {useSameElement(section.draw({...props, ...loader}))}
+      <Section {...props} />
     </CrashBoundary>
   );
 });
+
+function Section({section, screenName}: SectionFrameProps) {
+  const home = useHomeRecord();
+  const fetch = useHomeFetch();
+  const loader = useIndividualLoader(fetch);
+  return useSameElement(section.draw({home, fetch, screenName, ...loader}));
+}
 
 const STORED_COPIES = [StorageKeys.DASHBOARD_DATA, StorageKeys.QUICK_LINKS];
 
@@ -46,7 +54,9 @@ function isSameElement(a: ReactElement, b: ReactElement): boolean {
   );
 }
 
-function BrokenSection({home, fetch, redraw}: HomeSectionProps & {redraw: () => void}) {
+function BrokenSection({redraw}: {redraw: () => void}) {
+  const home = useHomeRecord();
+  const fetch = useHomeFetch();
   const broken = useRef(home);
   useEffect(() => {
     if (home !== broken.current) redraw();

@@ -1,9 +1,9 @@
-import React from 'react';
+import React, {memo} from 'react';
 import {StyleSheet} from 'react-native';
 import {ParaSmall} from '../../ui/text/text';
 import {ColorType, defaultColor, FontWeight} from '../../ui/theme/theme';
 
-export const SectionHeading = ({text}: {text: string}) => (
+export const SectionHeading = memo(({text}: {text: string}) => (
   <ParaSmall
     text={text}
     weight={FontWeight.SemiBold}
@@ -12,6 +12,6 @@ export const SectionHeading = ({text}: {text: string}) => (
     // Some translations write them so already, others don't.
     layout={styles.heading}
   />
-);
+));
 
 const styles = StyleSheet.create({heading: {textTransform: 'uppercase'}});

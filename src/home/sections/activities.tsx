@@ -1,4 +1,5 @@
 import React from 'react';
+import {appToday} from '../../core/dates';
 import {ActivityWidget} from '../activities/ActivityWidget';
 import type {HomeSection} from './homeSection';
 
@@ -8,7 +9,9 @@ export const activitiesSections: HomeSection[] = [
     id: 'activities-section',
     draw: ({home, fetch, isReloading, retry, screenName}) => (
       <ActivityWidget
-        fetch={fetch}
+        today={appToday()}
+        isFirstLoad={fetch.isLoading && fetch.retryCount === 0}
+        isRefreshing={fetch.isRefreshing}
         isReloading={isReloading}
         retry={retry}
         trackerInfo={home.trackerInfo}

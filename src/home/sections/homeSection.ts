@@ -2,14 +2,11 @@ import type {ReactElement} from 'react';
 import type {ApiFetchState} from '../../ui/states/fetchState';
 import type {HomeRecord} from '../homeRecord';
 
-export interface HomeSectionProps {
+export interface HomeSectionParts {
   home: HomeRecord;
   /** The request behind the whole page. */
   fetch: ApiFetchState;
   screenName: string;
-}
-
-export interface HomeSectionParts extends HomeSectionProps {
   /** This section's own "try again" is under way. */
   isReloading: boolean;
   /** Loads the page's data anew, with a loader in this section alone. */
