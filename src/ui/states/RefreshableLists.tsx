@@ -181,9 +181,9 @@ export const IOSRefreshControl = ({refreshing = false}: {refreshing?: boolean}) 
     <AnimationPlayer source={AppAssets.images.animations.threeDotsThreeColours} style={styles.dots} />
   ) : null;
 
-// In a browser, drawing rows holds up the scrolling: so a row a frame, until there are two screens of them before and
-// after what is seen. Phones scroll by themselves, and would run into blank rows.
-const PACE = isBrowser ? {windowSize: 5, maxToRenderPerBatch: 1, updateCellsBatchingPeriod: 16} : {};
+// In a browser, drawing rows holds up the scrolling: so a few at a time, until there are one and a half screens of them
+// before and after what is seen. Phones scroll by themselves, and would run into blank rows.
+const PACE = isBrowser ? {windowSize: 4, maxToRenderPerBatch: 4, updateCellsBatchingPeriod: 80} : {};
 
 // Without it, iOS now and then draws the scroll indicator in the middle of the screen.
 const INDICATOR_INSETS = {right: 1};
