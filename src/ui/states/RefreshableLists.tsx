@@ -182,8 +182,11 @@ export const IOSRefreshControl = ({refreshing = false}: {refreshing?: boolean}) 
   ) : null;
 
 // In a browser, drawing rows holds up the scrolling: so a few at a time, until there are one and a half screens of them
-// before and after what is seen. Phones scroll by themselves, and would run into blank rows.
-const PACE = isBrowser ? {windowSize: 4, maxToRenderPerBatch: 4, updateCellsBatchingPeriod: 80} : {};
+// before and after what is seen. Phones scroll by themselves, and would run into blank rows. The list hears of the
+// scrolling in every frame: by default it does every third, too late for a quick finger's rows.
+const PACE = isBrowser
+  ? {windowSize: 4, maxToRenderPerBatch: 4, updateCellsBatchingPeriod: 80, scrollEventThrottle: 16}
+  : {};
 
 // Without it, iOS now and then draws the scroll indicator in the middle of the screen.
 const INDICATOR_INSETS = {right: 1};

@@ -14,7 +14,8 @@ function hasSameParts(drawn: object, next: object): boolean {
   const parts = Object.entries(next);
   const known = drawn as Record<string, unknown>;
   return (
-    parts.length === Object.keys(drawn).length && parts.every(([name, part]) => isAlike(known[name], part))
+    parts.length === Object.keys(drawn).length &&
+    parts.every(([name, part]) => name in drawn && isAlike(known[name], part))
   );
 }
 
