@@ -1,5 +1,6 @@
 import React, {memo, useEffect, useRef, useState, type ReactElement} from 'react';
 import {StyleSheet} from 'react-native';
+import {isSameElement} from '../../core/sameElement';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {CrashBoundary} from '../../ui/states/CrashBoundary';
 import {EmptyViewType} from '../../ui/states/EmptyView';
@@ -42,16 +43,6 @@ function useSameElement(drawn: ReactElement): ReactElement {
   if (isSameElement(kept, drawn)) return kept;
   keep(drawn);
   return drawn;
-}
-
-function isSameElement(a: ReactElement, b: ReactElement): boolean {
-  const [left, right] = [a.props as Record<string, unknown>, b.props as Record<string, unknown>];
-  const names = Object.keys(left);
-  return (
-    a.type === b.type &&
-    names.length === Object.keys(right).length &&
-    names.every(name => Object.is(left[name], right[name]))
-  );
 }
 
 function BrokenSection({redraw}: {redraw: () => void}) {
