@@ -113,7 +113,15 @@ test('a link that can’t open says so', async () => {
 });
 
 test('a passport spurs people on once each time that it comes into view, and on no other page', async () => {
-  const notices = jest.spyOn(InfoNotification, 'show');
+  const show = InfoNotification.show.bind(InfoNotification);
+  const takenBack: string[] = [];
+  const notices = jest.spyOn(InfoNotification, 'show').mockImplementation(text => {
+    const takeBack = show(text);
+    return () => {
+      takenBack.push(text);
+      takeBack();
+    };
+  });
   const {world} = await renderApp({
     as: 'amara',
     at: Navigation.ChallengeProgress,
@@ -123,12 +131,9 @@ test('a passport spurs people on once each time that it comes into view, and on 
   await screen.findByText('My Meal Log Passport');
   expect(notices).toHaveBeenCalledTimes(2);
 
-  const end = jest.spyOn(InfoNotification.notification!, 'end');
   await press('View more');
   await screen.findByText('Collect a stamp for every healthier choice at the counter.');
-  await waitFor(() =>
-    expect(end).toHaveBeenCalledWith(expect.objectContaining({message: notices.mock.lastCall![0]})),
-  );
+  await waitFor(() => expect(takenBack).toContain(notices.mock.lastCall![0]));
   world.faults.push({kind: 'server error', path: 'challenge-ntvo-progress', times: 1});
   comeBack();
   await press('Please try again');
