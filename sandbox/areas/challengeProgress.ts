@@ -10,6 +10,7 @@ import type {
   StampPassportProgress,
 } from '../../src/challenges/progress/progressApi';
 import type {VizCard, WeekDay} from '../../src/challenges/progress/vizCard';
+import {BFFErrorCodes} from '../../src/api/errorCodes';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {pictureUrl} from '../calls/pages';
@@ -327,6 +328,8 @@ export const challengeProgressHandlers: Handlers = {
   'PUT /register-challenge/add-user-consent': signedIn(call => {
     const challengeId = textField(call.request.body, 'challengeId');
     if (!challengeId) return refuse({message: 'Which challenge?'});
+    if (consentsOf(call).has(challengeId))
+      return refuse({code: BFFErrorCodes.CHALLENGE_CONSENT_ALREADY_SIGNED, message: 'Agreed to already'});
     consentsOf(call).add(challengeId);
     const health = textField(call.request.body, 'healthDeclaration');
     if (health && !declarationOf(call).hasDeclaredToday) declare(call, health);

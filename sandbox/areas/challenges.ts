@@ -283,9 +283,8 @@ function register(call: SignedInCall, plan: Planned) {
   }
   const memberships = membershipsOf(call);
   const joined = {registeredAt: call.world.now(), hasWithdrawn: false};
-  memberships.set(plan.id, joined);
-  if (plan.bonusTo && memberships.get(plan.bonusTo)?.hasWithdrawn !== false)
-    memberships.set(plan.bonusTo, joined);
+  for (const id of [plan.id, plan.bonusTo])
+    if (id && memberships.get(id)?.hasWithdrawn !== false) memberships.set(id, joined);
   return ok({});
 }
 

@@ -45,9 +45,11 @@ test('measures and ages name the bound that was passed', () => {
   expect(validators.heightValidator('0', 1, 300)).toEqual(['Enter greater than 1']);
   expect(validators.heightValidator('07', 1, 300)).toEqual(['validation.Number']);
   expect(validators.dependentYearOfBirthValidator(year(17), 18)).toBeUndefined();
-  expect(validators.dependentYearOfBirthValidator(year(0), 18)).toEqual([
-    'You can only add children under 18 years old',
-  ]);
+  for (const age of [0, 18]) {
+    expect(validators.dependentYearOfBirthValidator(year(age), 18)).toEqual([
+      'You can only add children under 18 years old',
+    ]);
+  }
 });
 
 test('while typing, the last text counts after a pause; flush asks at once', () => {

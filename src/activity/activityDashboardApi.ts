@@ -90,6 +90,7 @@ export interface ChallengeProgressSummary {
 }
 
 const client = () => new AuthorizedHttpClient();
+const harmlessly = () => new AuthorizedHttpClient('harmless');
 
 /** An empty answer is one without records: each day then stands empty. */
 const readDays = (result: ApiResult<DailyAchievements | null>): ApiResult<DailyAchievements> => ({
@@ -119,7 +120,10 @@ const readChallenges = (
       .map(challenge => ({
         ...challenge,
         progress: challenge.progress ?? 0,
-        milestones: itemsWith(challenge.milestones, 'value'),
+        milestones: itemsWith(challenge.milestones, 'value').map(({value, zestcoins}) => ({
+          value,
+          zestcoins: zestcoins ?? 0,
+        })),
       })),
   },
 });
@@ -140,13 +144,13 @@ export const activityDashboardApi = {
     };
   },
   getGoals: () => client().get<UserGoals>('activity-dashboard/goals').then(needRecord()),
-  setGoalsForMetrics: (goals: MetricGoal[]) => client().post('activity-dashboard/goals', {goals}),
+  setGoalsForMetrics: (goals: MetricGoal[]) => harmlessly().post('activity-dashboard/goals', {goals}),
   updateGoalsForMetrics: (change: {
     goals: MetricGoal[];
     baselineId?: BaselineWithEligibleGoals['baseline']['id'];
-  }) => client().put('activity-dashboard/goals', change),
+  }) => harmlessly().put('activity-dashboard/goals', change),
   acknowledgeBaseline: (id: string | number) =>
-    client().put(`activity-dashboard/baselines/${encodeURIComponent(id)}`, {}),
+    harmlessly().put(`activity-dashboard/baselines/${encodeURIComponent(id)}`, {}),
   fetchDailyAchievementsForRange,
   getActivityChallengeProgress: () =>
     client()

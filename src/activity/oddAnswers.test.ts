@@ -24,18 +24,27 @@ test('an odd record costs only itself', async () => {
     null,
     {...challenge, metric: 'WATER'},
     {...challenge, progress: null, milestones: null},
+    {...challenge, milestones: [null, {value: 9, zestcoins: null}]},
     challenge,
   ];
   answer({userAge: 40, challengeProgress});
   expect((await activityDashboardApi.getActivityChallengeProgress()).data.challengeProgress).toEqual([
     {...challenge, progress: 0, milestones: []},
+    {...challenge, milestones: [{value: 9, zestcoins: 0}]},
     challenge,
   ]);
 
   const day = {date: '2026-12-21', completed: true};
-  answer([{title: 'Steps', progress: [null, day]}, {title: 'Sleep'}]);
-  const special = (await specialChallengeApi.getSpecialChallenges()).data;
-  expect(special.map(({progress}) => progress)).toEqual([[day], undefined]);
+  const special = {currentParticipationWeek: 1, challengeDuration: 4, timesGoalMustBeAchieved: 5};
+  answer([
+    {...special, title: 'Steps', zestcoins: null, progress: [null, day]},
+    {...special, title: 'Sleep'},
+    {...special, title: 'Reached by everybody', timesGoalMustBeAchieved: null},
+  ]);
+  expect((await specialChallengeApi.getSpecialChallenges()).data).toMatchObject([
+    {title: 'Steps', zestcoins: 0, progress: [day]},
+    {title: 'Sleep', progress: undefined},
+  ]);
 });
 
 test('an empty answer is a week without records, or a day without a curve', async () => {

@@ -4,7 +4,7 @@ import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
 import {resetRefreshDashboardArcPrompt} from '../core/refreshFlags';
 import {DashboardArcPromptRefreshStatus} from '../core/sharedTypes';
-import {useRefocusEffect} from '../core/useRefocusEffect';
+import {useNewDayEffect} from '../core/useNewDayEffect';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {promptApi, PromptSource, type PromptTemplate} from './prompts';
 
@@ -30,8 +30,11 @@ export function usePromptEffect(source: PromptSource, template: PromptTemplate, 
   useEffect(() => {
     if (beginsByItself) begin();
   }, [beginsByItself]);
-  useRefocusEffect(() => {
-    if (isActive) fetch.retry();
-  });
+  useNewDayEffect(
+    () => {
+      if (isActive) fetch.retry();
+    },
+    {alsoOnReturn: true},
+  );
   return {prompt, fetch};
 }

@@ -1,90 +1,223 @@
 import {waitFor} from '@testing-library/react-native';
+import {keyValueStore} from '../native/keyValueStore';
+import {isInternetReachable} from '../native/reachability';
 import {tryOnce} from './attempts';
-import {NetworkError} from './errors';
+import {AuthenticationError, NetworkError, TimeoutError} from './errors';
 import {forgetPerson, welcomePerson} from './personalData';
 
-const PRICE = 300;
-
-/** A shop whose answers may get lost on the way. */
-function openShop() {
-  const shop = {
-    balance: 1000,
-    isAnswerLost: false,
-    isAnswerHanging: false,
-    isOutOfReach: false,
-    keys: [] as string[],
-  };
-  const readBalance = async () => {
-    if (shop.isOutOfReach) throw new NetworkError();
-    return shop.balance;
-  };
-  const buy = (wish = 'voucher') =>
-    tryOnce({
-      wish,
-      lookBefore: readBalance,
-      async send(key) {
-        shop.keys.push(key);
-        shop.balance -= PRICE;
-        if (shop.isAnswerHanging) return new Promise<never>(() => undefined);
-        if (!shop.isAnswerLost) return {data: 'bought'};
-        throw new NetworkError();
-      },
-      findOut: async ({before}) =>
-        before - (await readBalance()) === PRICE ? {data: 'found bought'} : undefined,
-    });
-  return {shop, buy};
-}
+jest.mock('../native/reachability', () => ({isInternetReachable: jest.fn()}));
 
 const AMARA = 'S8604171E';
-beforeEach(() => welcomePerson(AMARA));
+const MINUTE_MS = 60_000;
 
-test('what became of a lost answer is asked at once, and told as it is', async () => {
-  const {shop, buy} = openShop();
-  shop.isAnswerLost = true;
-  await expect(buy()).resolves.toEqual({data: 'found bought'});
-  // Settled: who wants another one gets it.
-  await buy();
-  expect(shop.keys).toHaveLength(2);
-  expect(new Set(shop.keys).size).toBe(2);
+let ahead = 0;
+beforeEach(async () => {
+  ahead = 0;
+  const machineNow = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => machineNow() + ahead);
+  jest.mocked(isInternetReachable).mockResolvedValue(true);
+  await welcomePerson(AMARA);
+});
+afterEach(() => jest.restoreAllMocks());
+
+type Kind = 'refused' | 'counts' | 'costs';
+const kinds: Kind[] = ['refused', 'counts', 'costs'];
+
+/** Sells one voucher for each copy that arrives. Where a second copy is refused, there is only one. */
+function openShop(again: Kind) {
+  const shop = {
+    stock: again === 'refused' ? 1 : Infinity,
+    sold: 0,
+    sent: 0,
+    /** What becomes of the next copies. Later ones are answered. */
+    fates: [] as ('answer lost' | 'late' | 'overtaken')[],
+    /** Of whoever asks what became of a copy. */
+    failure: undefined as Error | undefined,
+    late: 0,
+    sell(): boolean {
+      if (shop.sold === shop.stock) return false;
+      shop.sold++;
+      return true;
+    },
+    deliverLateOnes() {
+      while (shop.late) {
+        shop.late--;
+        shop.sell();
+      }
+    },
+  };
+  const trial = {
+    wish: 'voucher',
+    again,
+    lookBefore: async () => shop.sold,
+    async send() {
+      shop.sent++;
+      const fate = shop.fates.shift();
+      if (fate === 'late') {
+        shop.late++;
+        throw new TimeoutError();
+      }
+      if (fate === 'overtaken') shop.deliverLateOnes();
+      const isSold = shop.sell();
+      if (fate === 'answer lost') throw new TimeoutError();
+      if (!isSold) throw {error: {code: 'SOLD OUT'}};
+      return {data: 'sold'};
+    },
+    async findOut({before}: {before: number}) {
+      if (shop.failure) throw shop.failure;
+      return shop.sold > before ? {data: 'sold'} : undefined;
+    },
+  };
+  /** Gives what the user is told. */
+  const buy = () =>
+    tryOnce(trial).then(
+      ({isEarlier}) => (isEarlier ? 'earlier one worked' : 'done'),
+      (failure: Error | object) => (failure instanceof Error ? failure.name : 'refused'),
+    );
+  return {shop, trial, buy};
+}
+type Visit = ReturnType<typeof openShop>;
+
+interface Case {
+  name: string;
+  play: (visit: Visit) => Promise<string[]>;
+  /** What the user is told, and how many were sold. */
+  expected: Record<Kind, [told: string[], sold: number]>;
+}
+const forAll = (...outcome: Case['expected'][Kind]) => ({refused: outcome, counts: outcome, costs: outcome});
+const foundLater: Case['expected'] = {
+  ...forAll(['TimeoutError', 'earlier one worked'], 1),
+  costs: [['UnsettledError', 'earlier one worked'], 1],
+};
+
+const cases: Case[] = [
+  {
+    name: 'the answer gets lost',
+    async play({shop, buy}) {
+      shop.fates = ['answer lost'];
+      return [await buy()];
+    },
+    expected: forAll(['done'], 1),
+  },
+  {
+    name: 'a request arrives after the next try',
+    async play({shop, buy}) {
+      shop.fates = ['late'];
+      const told = [await buy(), await buy()];
+      shop.deliverLateOnes();
+      return [...told, await buy()];
+    },
+    expected: {
+      refused: [['done', 'refused', 'refused'], 1],
+      counts: [['TimeoutError', 'done', 'done'], 3],
+      costs: [['UnsettledError', 'UnsettledError', 'earlier one worked'], 1],
+    },
+  },
+  {
+    name: 'nobody could be asked, and twelve minutes go by',
+    async play({shop, buy}) {
+      shop.fates = ['answer lost'];
+      if (shop.stock === 1) shop.fates.push('answer lost');
+      shop.failure = new NetworkError();
+      const told = [await buy()];
+      shop.failure = undefined;
+      ahead = 12 * MINUTE_MS;
+      return [...told, await buy()];
+    },
+    expected: foundLater,
+  },
+  {
+    name: 'the next try is refused because an earlier one has just got the last voucher',
+    async play({shop, buy}) {
+      shop.fates = shop.stock === 1 ? ['late', 'late', 'overtaken'] : ['late', 'overtaken'];
+      shop.stock = 1;
+      const told = [await buy()];
+      ahead = 3 * MINUTE_MS;
+      return [...told, await buy()];
+    },
+    expected: foundLater,
+  },
+  {
+    name: 'the storage is full',
+    async play({buy}) {
+      jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('Quota exceeded'));
+      return [await buy()];
+    },
+    expected: {...forAll(['done'], 1), costs: [['Error'], 0]},
+  },
+  {
+    name: 'there is no network, so nothing is in doubt afterwards',
+    async play({buy}) {
+      jest.mocked(isInternetReachable).mockResolvedValueOnce(false);
+      return [await buy(), await buy()];
+    },
+    expected: forAll(['NetworkError', 'done'], 1),
+  },
+  {
+    name: 'the login ends while the back end is asked',
+    async play({shop, buy}) {
+      shop.fates = ['answer lost'];
+      shop.failure = new AuthenticationError();
+      const told = [await buy()];
+      shop.failure = undefined;
+      await forgetPerson();
+      await welcomePerson(AMARA);
+      return [...told, await buy()];
+    },
+    expected: forAll(['AuthenticationError', 'earlier one worked'], 1),
+  },
+];
+
+describe.each(cases)('$name', ({play, expected}) => {
+  test.each(kinds)('a second copy: %s', async kind => {
+    const visit = openShop(kind);
+    expect([await play(visit), visit.shop.sold]).toEqual(expected[kind]);
+  });
 });
 
-test('an attempt left without an answer is asked about before the next one, also after a new login', async () => {
-  const {shop, buy} = openShop();
-  shop.isAnswerHanging = true;
-  // The app ends while it waits.
-  void buy();
-  await waitFor(() => expect(shop.keys).toHaveLength(1));
-  shop.isAnswerHanging = false;
-  await forgetPerson();
-  await welcomePerson(AMARA);
-
-  shop.isOutOfReach = true;
-  await expect(buy()).rejects.toThrow(NetworkError);
-  shop.isOutOfReach = false;
-  await expect(buy()).resolves.toEqual({data: 'found bought', isEarlier: true});
-  expect(shop).toMatchObject({balance: 1000 - PRICE, keys: [expect.any(String)]});
+test('what the back end knows by its key is sent again at once, and from elsewhere not at all', async () => {
+  const {shop, trial} = openShop('costs');
+  const keys: string[] = [];
+  const pay = (key: string) =>
+    tryOnce({
+      ...trial,
+      key,
+      send: attempt => {
+        keys.push(attempt.key);
+        return trial.send();
+      },
+    });
+  shop.fates = ['late', 'late', 'late'];
+  await expect(pay('a')).rejects.toThrow(TimeoutError);
+  await expect(pay('b')).rejects.toThrow(TimeoutError);
+  expect(keys).toEqual(['a', 'a']);
+  await expect(pay('a')).resolves.toEqual({data: 'sold'});
+  await expect(pay('b')).resolves.toEqual({data: 'sold'});
+  expect(keys).toEqual(['a', 'a', 'a', 'a', 'b']);
 });
 
 test('an answer that gets lost after somebody else has logged in is none of their business', async () => {
   const findOut = jest.fn().mockResolvedValue({data: 'theirs'});
-  const send = async () => {
+  const send = jest.fn(async () => {
     await forgetPerson();
     await welcomePerson('S9911022H');
-    throw new NetworkError();
-  };
-  await expect(tryOnce({wish: 'voucher', send, findOut})).rejects.toThrow(NetworkError);
+    throw new TimeoutError();
+  });
+  await expect(tryOnce({wish: 'voucher', again: 'refused', send, findOut})).rejects.toThrow(TimeoutError);
+  expect(send).toHaveBeenCalledTimes(1);
   expect(findOut).not.toHaveBeenCalled();
 });
 
-test('of two attempts at once, both are remembered', async () => {
-  const {shop, buy} = openShop();
-  shop.isAnswerHanging = true;
-  void buy('voucher');
-  void buy('top-up');
-  await waitFor(() => expect(shop.keys).toHaveLength(2));
-  shop.isAnswerHanging = false;
-  await buy('voucher');
-  await buy('top-up');
-  // The back end knows them again.
-  expect(shop.keys.slice(2)).toEqual(shop.keys.slice(0, 2));
+test('of two attempts at once, both are remembered after the app has ended', async () => {
+  const {shop, trial} = openShop('costs');
+  const wishes = ['voucher', 'top-up'];
+  const neverAnswered = async () => {
+    await trial.send();
+    return new Promise<never>(() => undefined);
+  };
+  for (const wish of wishes) void tryOnce({...trial, wish, send: neverAnswered});
+  await waitFor(() => expect(shop.sold).toBe(2));
+  for (const wish of wishes)
+    await expect(tryOnce({...trial, wish})).resolves.toMatchObject({isEarlier: true});
+  expect(shop.sent).toBe(2);
 });

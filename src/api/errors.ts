@@ -27,6 +27,9 @@ export class InternalServerError extends ApiError {
   }
 }
 
+/** A server on the way got no answer in time: nobody knows whether the call did its work. */
+export class GatewayTimeoutError extends InternalServerError {}
+
 export class SystemMaintenanceError extends ApiError {
   constructor(message = 'Service Unavailable') {
     super(message);

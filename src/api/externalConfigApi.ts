@@ -1,6 +1,7 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {ExternalConfigs, type ExternalConfigValues} from '../core/externalConfigs';
 import {KTLRNLogger} from '../core/logger';
+import {useAppStateEffect} from '../core/useAppStateEffect';
 import {recordWith} from './answers';
 import {AuthorizedHttpClient, HttpClient} from './httpClient';
 
@@ -26,11 +27,30 @@ export async function getExternalConfigs({isPublic} = {isPublic: false}): Promis
 
 export const getPublicExternalConfigs = () => getExternalConfigs({isPublic: true});
 
+/** Asks once, and again at each return to the app for as long as that has failed: some start without a network. */
+export function useConfigsEffect(
+  ask: () => Promise<ExternalConfigValues>,
+  take: (served: ExternalConfigValues) => void,
+): void {
+  const isMissing = useRef(false);
+  const run = async () => {
+    isMissing.current = false;
+    const served = await ask();
+    isMissing.current = Object.keys(served).length === 0;
+    take(served);
+  };
+  const start = useEffectEvent(run);
+  useEffect(() => void start(), []);
+  useAppStateEffect({
+    onForeground() {
+      if (isMissing.current) void run();
+    },
+  });
+}
+
 /** The built-in values under the server's. Empty until the server has answered or failed. */
 export function useFetchExternalConfigsEffect(): ExternalConfigValues {
   const [configs, setConfigs] = useState<ExternalConfigValues>({});
-  useEffect(() => {
-    void getExternalConfigs().then(served => setConfigs({...ExternalConfigs, ...served}));
-  }, []);
+  useConfigsEffect(getExternalConfigs, served => setConfigs({...ExternalConfigs, ...served}));
   return configs;
 }

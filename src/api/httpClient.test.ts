@@ -55,7 +55,7 @@ test.each([
   ],
 ])('%i %j: reading gives %s, writing %s, removing %s', async (status, body, read, write, removal) => {
   answerWith(status, body);
-  const client = new HttpClient();
+  const client = new HttpClient('quiet');
   expect(await outcomeOf(client.get('/x'))).toBe(read);
   for (const method of ['post', 'put', 'patch'] as const)
     expect(await outcomeOf(client[method]('/x', {}))).toBe(write);
@@ -79,7 +79,7 @@ test('without a network every call ends in a network error, but a removal keeps 
   answerWith(400, {code: 'X'});
   await expect(new HttpClient().get('/x')).rejects.toMatchObject({name: 'NetworkError', message: ''});
   answerWith(500);
-  expect(await outcomeOf(new HttpClient().delete('/x'))).toBe('InternalServerError');
+  expect(await outcomeOf(new HttpClient('quiet').delete('/x'))).toBe('InternalServerError');
 });
 
 describe('a call that takes too long', () => {
@@ -110,7 +110,7 @@ describe('a call that takes too long', () => {
 describe("the user's token", () => {
   test('goes out with the extra headers of the call', async () => {
     answerWith(200);
-    await new AuthorizedHttpClient().post('/pay', {}, {'idempotency-key': 'k1', Accept: 'text/plain'});
+    await new AuthorizedHttpClient('quiet').post('/pay', {}, {'idempotency-key': 'k1', Accept: 'text/plain'});
     expect(sent[0]!.headers).toMatchObject({
       Authorization: 'Bearer token',
       'idempotency-key': 'k1',
@@ -144,7 +144,7 @@ test('the log tells what failed, without secrets; nothing of the token endpoint 
     throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
   };
   const body = {nric: 'S1234567D', otpInput: '8642', base64Image: 'aGVsbG8', mealName: 'Laksa'};
-  await outcomeOf(new AuthorizedHttpClient().post('/meals', body));
+  await outcomeOf(new AuthorizedHttpClient('quiet').post('/meals', body));
 
   expect(lines).toHaveLength(2);
   for (const line of lines) {
@@ -158,7 +158,7 @@ test('the log tells what failed, without secrets; nothing of the token endpoint 
   expect(lines.at(-1)).not.toContain('Laksa');
 
   const count = lines.length;
-  await outcomeOf(new TokenHttpClient().post('/token', formEncode({otp_value: '8642'})));
+  await outcomeOf(new TokenHttpClient('quiet').post('/token', formEncode({otp_value: '8642'})));
   expect(lines).toHaveLength(count);
 });
 

@@ -15,9 +15,11 @@ import {languageOfAnswers} from '../i18n/applyLanguage';
 import {i18n} from '../i18n/i18n';
 import {isInternetReachable} from '../native/reachability';
 import {authTokenStore} from './authTokenStore';
+import {numberOfChanges, whileChanging, type SecondCopy} from './changes';
 import {AuthTokenErrorCodes, KTLAuthErrorCodes, type BusinessRejection} from './errorCodes';
 import {
   AuthenticationError,
+  GatewayTimeoutError,
   InternalServerError,
   NetworkError,
   SystemMaintenanceError,
@@ -77,12 +79,15 @@ export const formEncode = (fields: Record<string, unknown>): string =>
     .map(([name, value]) => `&${name}=${encodeURIComponent(String(value))}`)
     .join('');
 
-export class HttpClient {
+/** Without a word on second copies it can only `get`. */
+export class HttpClient<Copy extends SecondCopy | undefined = undefined> {
   httpTimeout = TIMEOUT_MS;
   private readonly http: AxiosInstance;
   private readonly extraHeaders: Headers = {};
+  readonly secondCopy: Copy;
 
-  constructor(config: CreateAxiosDefaults = getApiClientConfig(TIMEOUT_MS)) {
+  constructor(secondCopy?: Copy, config: CreateAxiosDefaults = getApiClientConfig(TIMEOUT_MS)) {
+    this.secondCopy = secondCopy as Copy;
     this.http = axios.create(config);
     this.http.interceptors.request.use(async request => {
       request.headers.set('Accept-Language', await languageOfAnswers());
@@ -112,21 +117,44 @@ export class HttpClient {
     return this.call(o => this.http.get(path, {...o, params}), headers, this.handleGetResponse<Data>);
   }
 
-  post<Data>(path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
-    return this.call(o => this.http.post(path, body, o), headers, this.handlePostResponse<Data>);
+  post<Data>(this: Writer, path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
+    return this.change(o => this.http.post(path, body, o), headers, this.handlePostResponse<Data>);
   }
 
-  put<Data>(path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
-    return this.call(o => this.http.put(path, body, o), headers, this.handlePostResponse<Data>);
+  put<Data>(this: Writer, path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
+    return this.change(o => this.http.put(path, body, o), headers, this.handlePostResponse<Data>);
   }
 
-  patch<Data>(path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
-    return this.call(o => this.http.patch(path, body, o), headers, this.handlePostResponse<Data>);
+  patch<Data>(this: Writer, path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
+    return this.change(o => this.http.patch(path, body, o), headers, this.handlePostResponse<Data>);
   }
 
   /** Resolves to an empty record. What the status says is final here, also without a network. */
-  async delete(path: string, headers?: Headers): Promise<Record<string, never>> {
-    return this.handleDeleteResponse(await this.exchange(o => this.http.delete(path, o), headers));
+  async delete(this: Writer, path: string, headers?: Headers): Promise<Record<string, never>> {
+    return this.settle(async () =>
+      this.handleDeleteResponse(await this.exchange(o => this.http.delete(path, o), headers)),
+    );
+  }
+
+  private change<Data>(
+    send: Send,
+    headers: Headers | undefined,
+    judge: (answer: Answer) => ApiResult<Data>,
+  ): Promise<ApiResult<Data>> {
+    return this.settle(() => this.call(send, headers, judge));
+  }
+
+  /** What is harmless is sent once more when no answer comes: the user hears what is true. */
+  private async settle<Result>(send: () => Promise<Result>): Promise<Result> {
+    if (this.secondCopy === 'quiet') return send();
+    return whileChanging(async () => {
+      try {
+        return await send();
+      } catch (failure) {
+        if (this.secondCopy !== 'harmless' || !isUnanswered(failure)) throw failure;
+        return send();
+      }
+    });
   }
 
   private async call<Data>(
@@ -213,12 +241,32 @@ export class HttpClient {
   }
 }
 
-export class AuthorizedHttpClient extends HttpClient {
+type Writer = HttpClient<SecondCopy>;
+
+/** Whoever changes something without a pause may get an answer that is one change old. */
+const MOST_REPEATS = 2;
+
+export class AuthorizedHttpClient<Copy extends SecondCopy | undefined = undefined> extends HttpClient<Copy> {
   private readonly login = numberOfLogin();
 
-  constructor() {
+  constructor(secondCopy?: Copy) {
     // A path that turns out to be a whole address must not carry the user's token there.
-    super({...getApiClientConfig(TIMEOUT_MS), allowAbsoluteUrls: false});
+    super(secondCopy, {...getApiClientConfig(TIMEOUT_MS), allowAbsoluteUrls: false});
+  }
+
+  /** What was asked for before a change is asked for again, so that nobody ever sees the older answer. */
+  override async get<Data>(path: string, params?: object, headers?: Headers): Promise<ApiResult<Data>> {
+    for (let repeats = 0; ; repeats++) {
+      const asked = numberOfChanges();
+      const isOutdated = () =>
+        asked !== numberOfChanges() && repeats < MOST_REPEATS && this.login === numberOfLogin();
+      try {
+        const answer = await super.get<Data>(path, params, headers);
+        if (!isOutdated()) return answer;
+      } catch (failure) {
+        if (!isOutdated()) throw failure;
+      }
+    }
   }
 
   protected override async authorize(request: InternalAxiosRequestConfig): Promise<void> {
@@ -237,14 +285,18 @@ export class AuthorizedHttpClient extends HttpClient {
   }
 }
 
-export class TokenHttpClient extends HttpClient {
-  constructor() {
-    super(getTokenClientConfig(TIMEOUT_MS));
+export class TokenHttpClient<Copy extends SecondCopy | undefined = undefined> extends HttpClient<Copy> {
+  constructor(secondCopy?: Copy) {
+    super(secondCopy, getTokenClientConfig(TIMEOUT_MS));
   }
 
   /** Everything that it sends and receives is a credential. */
   protected override log(): void {}
 }
+
+/** Nothing came back, though the internet can be reached. Without it, another copy would get lost too. */
+const isUnanswered = (failure: unknown): boolean =>
+  [AxiosError, TimeoutError, GatewayTimeoutError].some(kind => failure instanceof kind);
 
 const somethingWentWrong = () => new Error('Something went wrong, try again');
 
@@ -258,6 +310,7 @@ const isEndedLogin = ({status, data}: Answer): boolean =>
 /** What every method makes of an answer that is neither a success nor a refusal of its own. */
 function failureOf(answer: Answer): Error {
   if (answer.status === 503 && fieldOf(answer.data, 'maintenanceMode')) return new SystemMaintenanceError();
+  if (answer.status === 504) return new GatewayTimeoutError();
   if (answer.status >= 500) return new InternalServerError();
   return isEndedLogin(answer) ? new AuthenticationError() : somethingWentWrong();
 }

@@ -5,6 +5,7 @@ import {createWorld} from '../../sandbox/state/world';
 import {NavigationService} from '../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {BannerNotification} from '../ui/overlays/banners';
+import {BottomModalBox} from '../ui/overlays/BottomModalBox';
 import {authTokenStore} from './authTokenStore';
 import {registerLinkJob, routeLink, runLinkJob} from './links';
 
@@ -45,10 +46,13 @@ test.each<[string, string, string | null, Fault[], unknown[]]>([
   world.faults.push(...faults);
   const onNothingOpened = jest.fn();
   const tellFailure = jest.spyOn(BannerNotification, 'genericError').mockClear();
+  const closeSheet = jest.spyOn(BottomModalBox, 'hideModal').mockClear();
   await routeLink(path, params, {onNothingOpened});
   expect(opened).toEqual(expected);
   expect(onNothingOpened).toHaveBeenCalledTimes(expected.length ? 0 : 1);
   expect(tellFailure).toHaveBeenCalledTimes(faults.length);
+  // It would cover the page, or be gone for nothing.
+  expect(closeSheet).toHaveBeenCalledTimes(expected.length ? 1 : 0);
 });
 
 test('a card’s link runs its job first, and its switches are no texts', async () => {

@@ -6,6 +6,7 @@ import {KTLRNLogger} from '../core/logger';
 import {NavigationService} from '../core/navigationService';
 import {Navigation, type RouteName} from '../core/routeNames';
 import {BannerNotification} from '../ui/overlays/banners';
+import {BottomModalBox} from '../ui/overlays/BottomModalBox';
 import {authTokenStore} from './authTokenStore';
 import {NetworkError} from './errors';
 import {watchForPages} from './failureRouting';
@@ -80,6 +81,8 @@ export async function routeLink(path: string, params: LinkParams, outcome: LinkO
   }
   if (isPassed && opensToUnverified.has(path)) NavigationService.reset(Navigation.BottomTab);
   if (!isPassed && !opensToUnverified.has(path)) return onNothingOpened?.();
+  // It belongs to the page that was open. The loader stays: something may be under way.
+  BottomModalBox.hideModal();
   // Event 8 of this link must not open with session 9 of the link before.
   NavigationService.navigateAfresh(route, routeParams);
 }

@@ -4,7 +4,7 @@ import type {Fault} from '../../sandbox/calls/faults';
 import {useSandbox as answerFromSandbox} from '../../sandbox/serve/inProcess';
 import {startSession} from '../../sandbox/calls/tokens';
 import {createWorld, type World} from '../../sandbox/state/world';
-import {NavigationService} from '../core/navigationService';
+import {NavigationService, type ResetEntry} from '../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {TavrBriskoNotificationHandler} from '../native/pushToken';
 import {isInternetReachable} from '../native/reachability';
@@ -14,6 +14,7 @@ import {BannerNotification} from '../ui/overlays/banners';
 import {authTokenStore} from './authTokenStore';
 import {AuthenticationError} from './errors';
 import {AuthorizedHttpClient} from './httpClient';
+import {restorePushes} from './logout';
 import {onLoginEnd, welcomePerson} from './personalData';
 import {usePostApiEffect} from './usePostApiEffect';
 import {userService} from './userService';
@@ -47,7 +48,10 @@ beforeEach(async () => {
   jest.mocked(isInternetReachable).mockResolvedValue(true);
   opened = [];
   NavigationService.setTopLevelNavigator({
-    dispatch: ({payload}) => void opened.push(payload as {name: string}),
+    dispatch({type, payload}) {
+      const [first] = type === 'RESET_TO' ? (payload as ResetEntry[]) : [];
+      opened.push(first ? {name: first.routeName, params: first.params} : (payload as {name: string}));
+    },
   });
   await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
   await logIn('amara');
@@ -141,6 +145,20 @@ describe('logging out', () => {
     expect(banner).toHaveBeenCalledTimes(1);
     expect(await isLoggedIn()).toBe(true);
     expect(await AsyncStorageUtils.allKeys()).toHaveLength(3);
+  });
+
+  test('that loses its network half-way gives the pushes back', async () => {
+    const register = jest.spyOn(TavrBriskoNotificationHandler, 'registerNotificationToken');
+    await restorePushes();
+    expect(register).not.toHaveBeenCalled();
+    jest.mocked(isInternetReachable).mockResolvedValue(false);
+    world.faults.push({kind: 'offline', path: '/logout'});
+    expect(await userService.logout()).toBe(false);
+    register.mockRejectedValueOnce(new Error('Still no network'));
+    await expect(restorePushes()).rejects.toThrow();
+    await restorePushes();
+    await restorePushes();
+    expect(register).toHaveBeenCalledTimes(2);
   });
 });
 

@@ -11,6 +11,16 @@ import {NetworkError} from './errors';
 import {AuthorizedHttpClient, formEncode, TokenHttpClient} from './httpClient';
 import {forgetPerson} from './personalData';
 
+/** The back end sends no pushes any more, but the user is still logged in. */
+let lacksPushes = false;
+
+/** After a log-out that lost its network half-way. Call it when that may be back. */
+export async function restorePushes(): Promise<void> {
+  if (!lacksPushes) return;
+  await TavrBriskoNotificationHandler.registerNotificationToken();
+  lacksPushes = false;
+}
+
 let underWay: Promise<boolean> | undefined;
 export const isLoggingOut = (): boolean => !!underWay;
 
@@ -24,17 +34,20 @@ export function logout(): Promise<boolean> {
 
 async function endEverywhere(): Promise<boolean> {
   try {
-    await new AuthorizedHttpClient().delete('/notifications');
+    await new AuthorizedHttpClient('quiet').delete('/notifications');
   } catch (error) {
     if (error instanceof NetworkError) return refuseWithoutNetwork(error);
   }
-  await attempt(() => new AuthorizedHttpClient().delete('/users/elevate-session'));
+  await attempt(() => new AuthorizedHttpClient('quiet').delete('/users/elevate-session'));
 
   try {
     const refresh_token = await authTokenStore.retrieveRefreshToken();
-    await new TokenHttpClient().post('/logout', formEncode({client_id: 'tavr', refresh_token}));
+    await new TokenHttpClient('harmless').post('/logout', formEncode({client_id: 'tavr', refresh_token}));
   } catch (error) {
-    if (error instanceof NetworkError) return refuseWithoutNetwork(error);
+    if (error instanceof NetworkError) {
+      lacksPushes = true;
+      return refuseWithoutNetwork(error);
+    }
   }
   await endLoginHere();
   return true;

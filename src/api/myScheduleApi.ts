@@ -81,7 +81,8 @@ export const isUnsuitableWhenUnfit = ({
 export const myScheduleApi = {
   async fetchMyScheduleData() {
     const {data} = await new AuthorizedHttpClient().get<MyScheduleData>('my-schedule').then(needRecord());
-    const sessionsOf = (list: EventSessionSummary[]) => itemsWith(list, 'id', 'eventId');
+    const sessionsOf = (list: EventSessionSummary[]) =>
+      itemsWith(list, 'id', 'eventId').map(session => ({...session, eventName: session.eventName ?? ''}));
     return {data: {...data, upcoming: sessionsOf(data.upcoming), attended: sessionsOf(data.attended)}};
   },
 };

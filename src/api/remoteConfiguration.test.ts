@@ -1,10 +1,12 @@
 import {act, renderHook} from '@testing-library/react-native';
+import {AppState} from 'react-native';
 import type {FaultKind} from '../../sandbox/calls/faults';
 import {useSandbox as answerFromSandbox} from '../../sandbox/serve/inProcess';
 import {createWorld} from '../../sandbox/state/world';
 import {ExternalConfigs} from '../core/externalConfigs';
 import {initToggles} from '../core/featureToggles';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
+import {logIn} from '../testing/logIn';
 import {useFetchExternalConfigsEffect} from './externalConfigApi';
 import {useFetchFeatureToggleEffect} from './featureToggleApi';
 
@@ -34,12 +36,17 @@ test.each<[string, object | null, object | FaultKind, object, object | null]>([
   expect(await AsyncStorageUtils.getObject(StorageKeys.APP_TOGGLES)).toEqual(keptAfter);
 });
 
-test('without an answer the remote texts are the built-in ones', async () => {
-  const world = createWorld();
-  answerFromSandbox(world);
+test('without an answer the remote texts are the built-in ones, until the next return to the app', async () => {
+  const {world} = await logIn('amara');
   world.faults.push({kind: 'server error'});
+  const listen = jest.mocked(AppState.addEventListener).mockClear();
   const {result} = renderHook(() => useFetchExternalConfigsEffect());
   expect(result.current).toEqual({});
   await act(async () => {});
   expect(result.current).toEqual(ExternalConfigs);
+
+  world.faults = [];
+  const change = listen.mock.calls[0]![1];
+  await act(async () => (['background', 'active'] as const).forEach(change));
+  expect(result.current.TAVR_APP_NEED_HELP_CONTACT_US_EMAIL).toContain('@');
 });

@@ -37,7 +37,7 @@ beforeEach(() => {
   BannerNotification.setRef({
     show: ({message}) => void seen.push(message),
     end: () => undefined,
-    whenRead: (_, tell) => tell(),
+    whenFree: tell => tell(),
   });
 });
 afterEach(() => jest.restoreAllMocks());
@@ -121,7 +121,7 @@ test.each([
   ['write', usePostApiEffect],
   ['fetch on demand', useGetApiRequestEffect],
 ])('a new %s takes back what was said of the failed one', async (_, useRequest) => {
-  BannerNotification.setRef({show: note('shown'), end: note('taken back'), whenRead: (_, tell) => tell()});
+  BannerNotification.setRef({show: note('shown'), end: note('taken back'), whenFree: tell => tell()});
   const ask = jest.fn().mockRejectedValueOnce(broken).mockResolvedValue({data: 1});
   const {result} = renderHook(() => useRequest(ask));
   await act(() => result.current[0](undefined));

@@ -83,12 +83,7 @@ export function useGetApiEffect<Data, Argument>(
 
   useEffect(() => {
     if (refreshCount === 0) return;
-    dropRefresh.current = startFetch(refreshActions, (_, isLive) =>
-      // Over the news of a save, it would look as if the save had failed.
-      BannerNotification.afterSuccess(() => {
-        if (isLive()) BannerNotification.genericError('Error refreshing the page');
-      }),
-    );
+    dropRefresh.current = startFetch(refreshActions, (_, isLive) => BannerNotification.refreshError(isLive));
     return () => dropRefresh.current();
   }, [refreshCount]);
 

@@ -1,7 +1,8 @@
 // The inbox, the profile and partner links.
 import {itemsWith, needItems, needRecord} from './answers';
+import {whileChanging, type Attempt} from './changes';
 import type {ApiErrorBody} from './errorCodes';
-import {AuthorizedHttpClient, type ApiResult} from './httpClient';
+import {AuthorizedHttpClient} from './httpClient';
 import type {Dependent, HealthDeclarationStatus, OtpChallenge} from './userService';
 
 export interface MessageSummary {
@@ -68,10 +69,13 @@ export interface LinkedPartner {
 export type ProtectedWriteRefusal = ApiErrorBody & Partial<OtpChallenge> & {otpValidationStatus?: 'LOCKED'};
 
 const client = () => new AuthorizedHttpClient();
+const harmlessly = () => new AuthorizedHttpClient('harmless');
 const messagePath = (id: string) => `/messages/${encodeURIComponent(id)}`;
 
 export const userApi = {
-  fetchMessage: (id: string) => client().get<Message>(messagePath(id)).then(needRecord()),
+  /** Marks it as read. */
+  fetchMessage: (id: string) =>
+    whileChanging(() => client().get<Message>(messagePath(id)).then(needRecord())),
   async fetchMessageHistory() {
     const {data} = await client().get<MessageHistory>('/users/messages').then(needRecord());
     const sections = itemsWith(data.sections, 'dateLabel').map(section => ({
@@ -80,23 +84,31 @@ export const userApi = {
     }));
     return {data: {...data, sections}};
   },
-  setMessageLinkClickedState: (id: string) => client().post(`${messagePath(id)}/clicked`),
-  setMessageUsefulState: (id: string) => client().post(`${messagePath(id)}/useful`),
-  setMessageNotUsefulState: (id: string) => client().post(`${messagePath(id)}/not_useful`),
+  setMessageLinkClickedState: (id: string) =>
+    new AuthorizedHttpClient('quiet').post(`${messagePath(id)}/clicked`),
+  setMessageUsefulState: (id: string) => harmlessly().post(`${messagePath(id)}/useful`),
+  setMessageNotUsefulState: (id: string) => harmlessly().post(`${messagePath(id)}/not_useful`),
 
   async fetchUserProfile() {
     const {data} = await client().get<UserProfile>('/users/get-profile').then(needRecord());
     return {data: {...data, dependents: itemsWith(data.dependents, 'dependentId', 'name')}};
   },
-  updateUserPrimaryInfoV2: (person: object) => client().post('/users/v2/primary-info', person),
+  updateUserPrimaryInfoV2: (person: object, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post('/users/v2/primary-info', person),
   patchUserPrimaryInfo: (changes: {mobileNumber?: string; email: string; maritalStatus: string}) =>
-    client().patch('/users/v2/primary-info', changes),
-  updateUserSecondaryInfo: (info: object) => client().post('/users/secondary-info', info),
+    harmlessly().patch('/users/v2/primary-info', changes),
+  updateUserSecondaryInfo: (info: object) => harmlessly().post('/users/secondary-info', info),
 
   getPartnerUserLinked: () =>
     client().get<LinkedPartner[]>('/partners/user-linked').then(needItems('partnerId', 'partnerName')),
-  unlinkPartner: (
-    partner: Pick<LinkedPartner, 'partnerUserId' | 'partnerId' | 'keyName'>,
-  ): Promise<ApiResult<{status: true}>> => client().post('/partners/user-unlink', partner),
+  /** Gives whether the account is unlinked now. The back end denies it of one that was unlinked before. */
+  async unlinkPartner(partner: Pick<LinkedPartner, 'partnerUserId' | 'partnerId' | 'keyName'>) {
+    const {data} = await harmlessly().post<{status?: boolean} | null>('/partners/user-unlink', partner);
+    const isLinked = async () =>
+      (await userApi.getPartnerUserLinked()).data.some(
+        ({partnerUserId}) => partnerUserId === partner.partnerUserId,
+      );
+    return {data: {status: data?.status === true || !(await isLinked())}};
+  },
   getEncryptedUserId: () => client().get<{userId: string}>('/me/encryptUserId').then(needRecord('userId')),
 };

@@ -5,6 +5,7 @@ import {KTLRNLogger} from '../core/logger';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {itemsWith, needData, needRecord, textsOf} from './answers';
 import {deviceInfoService, type DeviceInfoRecord} from './deviceInfoService';
+import type {Attempt} from './changes';
 import {isBusinessRejection} from './errorCodes';
 import {AuthorizedHttpClient, formEncode, HttpClient, TokenHttpClient} from './httpClient';
 import {logout} from './logout';
@@ -59,7 +60,8 @@ export interface HealthDeclarationStatus {
 
 const ALREADY_REGISTERED = 'USER_ALREADY_REGISTERED';
 
-const plain = () => new HttpClient();
+const plain = () => new HttpClient('quiet');
+const harmlessly = () => new AuthorizedHttpClient('harmless');
 const authorized = () => new AuthorizedHttpClient();
 
 export const userService = {
@@ -71,13 +73,16 @@ export const userService = {
   sendUserRegistrationOTP: (form: object) => plain().post<OtpChallenge>('/users/register/send-otp', form),
   sendUserRegistrationOTPV2: (person: object) =>
     plain().post<OtpChallenge>('/users/v2/register/send-otp', person),
+  /** The code pays once. */
   exchangeForAccessToken: (fields: Record<string, string>) =>
-    new TokenHttpClient().post<TokenAnswer>('/token', formEncode({...fields})),
-  createUser: (account: object) => plain().post<object>('/users/create-user', account),
-  createUserV2: (account: object) => plain().post<object>('/users/v2/create-user', account),
+    new TokenHttpClient('unaskable').post<TokenAnswer>('/token', formEncode({...fields})),
+  /** Nobody is logged in who could ask for the account: the exchange of the code tells whether it stands. */
+  createUser: (account: object) => new HttpClient('unaskable').post<object>('/users/create-user', account),
+  createUserV2: (account: object) =>
+    new HttpClient('unaskable').post<object>('/users/v2/create-user', account),
   /** Opens the elevated session that protected requests need; without a code it sends one. */
   elevateSession: (code?: {otpToken: string; otpInput: string}) =>
-    authorized().post<OtpChallenge>('/users/elevate-session', code),
+    new AuthorizedHttpClient('quiet').post<OtpChallenge>('/users/elevate-session', code),
   isVeroZivoUser: (nric: string) => plain().post<{isVeroZivoUser: boolean}>('users/isVeroZivoUser', {nric}),
 
   fetchSignUpTermsUrl: () => authorized().get<string>('/users/sign-up/terms-and-conditions').then(needData),
@@ -90,7 +95,7 @@ export const userService = {
     termsAndConditionsId: string;
     summarySeen: true;
     consentAcknowledged?: true;
-  }) => authorized().post('/users/terms-and-conditions/acknowledgement', acknowledgement),
+  }) => harmlessly().post('/users/terms-and-conditions/acknowledgement', acknowledgement),
   async fetchEmergencyConsentLearnDetails() {
     const answer = authorized().get<{title: string; details: string[]}>(
       '/users/emergency-consent-learn-more',
@@ -99,10 +104,10 @@ export const userService = {
     return {data: {...data, details: textsOf(data.details)}};
   },
   updateUserEmergencyExpiry: (extension: {extendExpiryInDays?: number}) =>
-    authorized().post('/users/emergency-expiry', extension),
+    harmlessly().post('/users/emergency-expiry', extension),
 
-  declareUserHealthStatus: (declaration: {status: string}) =>
-    authorized().post('/users/health-declaration', declaration),
+  declareUserHealthStatus: (declaration: {status: string}, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post('/users/health-declaration', declaration),
   fetchUserHealthStatus: () =>
     authorized().get<HealthDeclarationStatus>('/users/health-declaration').then(needRecord()),
   fetchGAQUrl: () => authorized().get<string>('/users/health-declaration/gaq').then(needData),
@@ -118,19 +123,21 @@ export const userService = {
     authorized()
       .get<Dependent>(`/users/dependent/${encodeURIComponent(id)}`)
       .then(needRecord('name')),
-  addNewDependent: (dependent: object) => authorized().post('/users/dependent', dependent),
+  addNewDependent: (dependent: object, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post('/users/dependent', dependent),
   /** The back end removes on a POST to the dependant, not on a DELETE. */
-  removeDependent: (id: string) => authorized().post(`/users/dependent/${encodeURIComponent(id)}`, {}),
+  removeDependent: (id: string, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post(`/users/dependent/${encodeURIComponent(id)}`, {}),
   getDependentConfig: () =>
     authorized().get<{maxAge: number}>('/users/dependent/config').then(needRecord('maxAge')),
-  addNewSingpassDependentsToUserProfile: (changes: object) =>
-    authorized().post('/users/dependents/sync', changes),
-  deactivateAccount: () => authorized().post('/users/deactivate', {}),
+  addNewSingpassDependentsToUserProfile: (changes: object, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post('/users/dependents/sync', changes),
+  deactivateAccount: () => new AuthorizedHttpClient('unaskable').post('/users/deactivate', {}),
 
   getProfileQR: () =>
     authorized().get<{qr: string; refreshTimeInSec: number}>('/users/qr').then(needRecord('qr')),
   updateLanguagePreference: (preference: {languagePreference: string}) =>
-    authorized().put('/users/language-preference', preference),
+    harmlessly().put('/users/language-preference', preference),
   getLanguagePreference: () =>
     authorized().get<{languagePreference?: LanguagePreference}>('/users/language-preference'),
 
@@ -140,7 +147,7 @@ export const userService = {
       const sent = await AsyncStorageUtils.getObject<DeviceInfoRecord>(StorageKeys.USER_DEVICE_INFO);
       const device = await deviceInfoService.getDeviceInfoAsObject();
       if (isDeepEqual(sent, device)) return;
-      await authorized().post('/users/device-info', device);
+      await new AuthorizedHttpClient('quiet').post('/users/device-info', device);
       await remember(StorageKeys.USER_DEVICE_INFO, device);
     } catch (error) {
       KTLRNLogger.error('Brisko', {message: 'Failed to save device info', error});
@@ -149,11 +156,9 @@ export const userService = {
 
   /** Returns at once and never fails. */
   registerUserProgram(program: {programKey: string}): void {
-    authorized()
-      .post('/users/register-program', program)
-      .catch((failure: unknown) => {
-        if (!isBusinessRejection(failure) || failure.error.code === ALREADY_REGISTERED) return;
-        KTLRNLogger.error('Brisko', failure.error.message);
-      });
+    new AuthorizedHttpClient('quiet').post('/users/register-program', program).catch((failure: unknown) => {
+      if (!isBusinessRejection(failure) || failure.error.code === ALREADY_REGISTERED) return;
+      KTLRNLogger.error('Brisko', failure.error.message);
+    });
   },
 };

@@ -5,6 +5,7 @@ import {NavigationService} from '../core/navigationService';
 import {Navigation, type RouteName} from '../core/routeNames';
 import {SingpassUserFlow, UserTnCFlow} from '../core/sharedTypes';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
+import {BottomModalBox} from '../ui/overlays/BottomModalBox';
 import {
   AuthenticationError,
   InternalServerError,
@@ -59,7 +60,7 @@ async function askWhetherVerified(): Promise<boolean> {
 }
 
 /** The screen where the user settles what is still open, with its parameters. */
-async function findDebt(): Promise<Parameters<typeof NavigationService.navigate> | undefined> {
+async function findDebt(): Promise<Parameters<typeof NavigationService.reset> | undefined> {
   if (!(await askWhetherVerified())) {
     return [Navigation.SingpassConsentScreen, {userFlow: SingpassUserFlow.VERIFY}];
   }
@@ -106,8 +107,12 @@ export const verificationGate = {
     const leadsToItsPage = watchForPages();
     try {
       const debt = await findDebt();
-      if (debt) NavigationService.navigate(...debt);
-      else if (target) NavigationService.navigate(target);
+      if (debt) {
+        // A sheet of the page that was open would cover it.
+        BottomModalBox.hideModal();
+        // Nor may the pages of the login lie under it: the code that saving asks for would open in theirs.
+        NavigationService.reset(...debt);
+      } else if (target) NavigationService.navigate(target);
     } catch (error) {
       // Maintenance and an ended login are neither the user's debt nor a fault to try again.
       if ((await leadsToItsPage(error)) || !target) return;

@@ -2,9 +2,11 @@
 import {useEffect, useRef} from 'react';
 import {useAppStateEffect} from '../core/useAppStateEffect';
 import {authTokenStore} from '../api/authTokenStore';
-import {getPublicExternalConfigs} from '../api/externalConfigApi';
+import {noteChange} from '../api/changes';
+import {getPublicExternalConfigs, useConfigsEffect} from '../api/externalConfigApi';
 import {navigateToWhitelistedScreenPath} from '../api/links';
 import {useFetchFeatureToggleEffect} from '../api/featureToggleApi';
+import {restorePushes} from '../api/logout';
 import {onLoginEnd} from '../api/personalData';
 import {userService} from '../api/userService';
 import {useLanguageEffect} from '../i18n/useLanguageEffect';
@@ -34,9 +36,7 @@ export function useStartUp(launchProperties: Record<string, unknown>, appState: 
   const {setFeatureToggles, setPublicExternalConfigs, setRewardStatus, setSkipRequestsOnAppLoad} =
     appState.setters;
 
-  useEffect(() => {
-    void whenIdle().then(getPublicExternalConfigs).then(setPublicExternalConfigs);
-  }, [setPublicExternalConfigs]);
+  useConfigsEffect(() => whenIdle().then(getPublicExternalConfigs), setPublicExternalConfigs);
 
   const isMultilingual = !!toggles[featureToggleNames.multilingualToggle];
   const {changeAppLanguage} = useLanguageEffect(isMultilingual);
@@ -67,7 +67,11 @@ function useReturnEffect(comeBack: () => void): void {
   const wasAway = useRef(false);
   useAppStateEffect({
     onChange(state) {
-      if (state === 'background') wasAway.current = true;
+      if (state === 'background') {
+        wasAway.current = true;
+        // What is still on its way may die meanwhile, or be answered when the world has gone on.
+        noteChange();
+      }
       if (state !== 'active' || !wasAway.current) return;
       wasAway.current = false;
       comeBack();
@@ -98,6 +102,7 @@ function listenForLaunchAndLogin() {
 
 async function returnToForeground({read, setters}: AppStateStore): Promise<void> {
   if (!(await authTokenStore.getAccessToken())) return;
+  void restorePushes().catch(() => undefined);
 
   const unread = await AsyncStorageUtils.getObject<number>(StorageKeys.UNREAD_MESSAGES_COUNT);
   if (unread !== null) setters.setUnreadMessagesCount(unread);

@@ -3,6 +3,7 @@ import {needItems, needRecord} from '../api/answers';
 import {tryOnce} from '../api/attempts';
 import {BFFErrorCodes, isBusinessRejection} from '../api/errorCodes';
 import {AuthorizedHttpClient} from '../api/httpClient';
+import {userService} from '../api/userService';
 import {isActiveMember, type ChallengeInfo, type ChallengeListItem} from './challenge';
 import {noteConsent} from './consent/givenConsents';
 import {fetchPdrScanHistory} from './outlets/outletsApi';
@@ -29,30 +30,8 @@ const withoutMissing = (body: object) =>
 const fetchChallengeDetails = (challengeId: string) =>
   client().get<ChallengeInfo>('challenge-detail', {challengeId}).then(needRecord());
 
-interface Step {
-  wish: string;
-  send: () => Promise<unknown>;
-  /** Asked of the challenge when the answer gets lost: coming back to one is possible only so often. */
-  hasWorked: (challenge: ChallengeInfo) => boolean;
-}
-
-/** Gives the declaration that stands: what has been chosen after a lost answer doesn't count. */
-async function takeStep({challengeId, healthDeclaration}: UserConsent, {wish, send, hasWorked}: Step) {
-  const result = await tryOnce<string | undefined, string | undefined>({
-    wish: `${wish} ${challengeId}`,
-    lookBefore: async () => healthDeclaration,
-    send: async () => {
-      await send();
-      return {data: healthDeclaration};
-    },
-    async findOut({before}) {
-      const {data} = await fetchChallengeDetails(challengeId);
-      return hasWorked(data) ? {data: before} : undefined;
-    },
-  });
-  noteConsent(challengeId);
-  return result;
-}
+const isSigned = (failure: unknown): boolean =>
+  isBusinessRejection(failure) && failure.error.code === BFFErrorCodes.CHALLENGE_CONSENT_ALREADY_SIGNED;
 
 export const challengeService = {
   ...progressApi,
@@ -61,33 +40,44 @@ export const challengeService = {
   fetchChallengesData: () => client().get<ChallengeListItem[]>('challenges').then(needItems('id', 'name')),
   fetchChallengeDetails,
   verifyEntryCode: (code: {challengeId: string; entryCode: string}) =>
-    client().post<VerifiedEntryCode>('challenge-verify-code', code).then(needRecord('entryCode')),
+    new AuthorizedHttpClient('quiet')
+      .post<VerifiedEntryCode>('challenge-verify-code', code)
+      .then(needRecord('entryCode')),
   fetchBadgeChallengeProgressDetails: () =>
     client().get<{redirectUrl?: string}>('challenge-progress/badge-challenge').then(needRecord()),
 
-  register: (registration: ChallengeRegistration) =>
-    takeStep(registration, {
-      wish: 'join',
-      send: () =>
-        client().post(
-          'register-challenge',
-          withoutMissing({...registration, termsAndConditionsConsent: true}),
-        ),
-      hasWorked: isActiveMember,
-    }),
+  // Both give the health declaration that stands: what has been chosen after a lost answer doesn't count.
+
+  /** Coming back to a challenge is possible only so often. */
+  async register(registration: ChallengeRegistration) {
+    const {challengeId, healthDeclaration} = registration;
+    const result = await tryOnce<string | undefined, string | undefined>({
+      wish: `join ${challengeId}`,
+      again: 'counts',
+      lookBefore: async () => healthDeclaration,
+      async send(attempt) {
+        const body = withoutMissing({...registration, termsAndConditionsConsent: true});
+        await new AuthorizedHttpClient(attempt).post('register-challenge', body);
+        return {data: healthDeclaration};
+      },
+      async findOut({before}) {
+        const {data} = await fetchChallengeDetails(challengeId);
+        return isActiveMember(data) ? {data: before} : undefined;
+      },
+    });
+    noteConsent(challengeId);
+    return result;
+  },
   /** For somebody who is in the challenge already. Agreeing twice is agreeing. */
-  addUserConsent: (consent: UserConsent) =>
-    takeStep(consent, {
-      wish: 'agree to',
-      send: () =>
-        client()
-          .put('register-challenge/add-user-consent', consent)
-          .catch((failure: unknown) => {
-            const isKnown =
-              isBusinessRejection(failure) &&
-              failure.error.code === BFFErrorCodes.CHALLENGE_CONSENT_ALREADY_SIGNED;
-            if (!isKnown) throw failure;
-          }),
-      hasWorked: ({userConsent}) => userConsent === true,
-    }),
+  async addUserConsent(consent: UserConsent) {
+    let {healthDeclaration} = consent;
+    try {
+      await new AuthorizedHttpClient('harmless').put('register-challenge/add-user-consent', consent);
+    } catch (failure) {
+      if (!isSigned(failure)) throw failure;
+      if (healthDeclaration) healthDeclaration = (await userService.fetchUserHealthStatus()).data.status;
+    }
+    noteConsent(consent.challengeId);
+    return {data: healthDeclaration};
+  },
 };

@@ -40,19 +40,18 @@ test('a reader is drawn for its own field alone, and setters keep their identity
 });
 
 test('the next login finds nothing of the last one, and the app’s own values still there', () => {
-  const {store, wrapper} = within();
-  const {result} = renderHook(useAppStateContext, {wrapper});
-  act(() => {
-    result.current.setUnreadMessagesCount(3);
-    result.current.setRewardStatus(true);
-    result.current.setFeatureToggles({a: true});
-  });
-  act(store.beginAfresh);
-  expect(result.current).toMatchObject({
-    unreadMessagesCount: undefined,
-    rewardStatus: false,
-    featureToggles: {a: true},
-  });
+  const store = createAppState();
+  const atFirst = store.read();
+  for (const set of Object.values(store.setters)) set('of the last one' as never);
+  store.beginAfresh();
+  const kept = Object.entries(store.read()).filter(([name, value]) => value !== atFirst[name as never]);
+  expect(kept.map(([name]) => name).sort()).toEqual([
+    'currentScreenName',
+    'externalConfigs',
+    'featureToggles',
+    'hasAutoSynced',
+    'publicExternalConfigs',
+  ]);
 });
 
 test('a reader outside the root gets resting values and setters that do nothing', () => {

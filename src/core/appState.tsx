@@ -87,6 +87,7 @@ const fieldsOfThePhone = [
   'externalConfigs',
   'publicExternalConfigs',
   'featureToggles',
+  'hasAutoSynced',
 ] as const;
 
 export interface AppStateStore {

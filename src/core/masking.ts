@@ -40,41 +40,22 @@ export const SENSITIVE_FIELDS = [
   'canId',
 ] as const;
 
-/** Credentials, and what the first list has no name for. */
+/** Credentials, and what the first list has no name for. Look at the endings below first. */
 const CREDENTIAL_FIELDS = [
-  'authToken',
   'state',
   'pin',
-  'clientSecret',
-  'client_secret',
   'loginUrl',
   'ktlUserId',
-  'voucherCode',
-  'rewardCode',
   'otp_value',
-  'otp_token',
-  'accessToken',
-  'access_token',
-  'refreshToken',
-  'refresh_token',
-  'id_token',
-  'passcode',
   'qr',
   'authorization',
-  'password',
   'userName',
-  'address',
   'addressLine',
-  'unitNo',
   'unitNumber',
-  'memberId',
   'weightGoal',
   'workplace',
   'workplaceCluster',
-  'gaqDeclaration',
   'base64Image',
-  'latitude',
-  'longitude',
   'fitbitUserId',
   'garminUserId',
   'polarUserId',
@@ -85,7 +66,6 @@ const CREDENTIAL_FIELDS = [
   'userAge',
   'userGRC',
   'isUserFit',
-  'userGAQDeclaration',
   'GAQStatus',
   'isUserGaqValid',
   'sleep',
@@ -124,6 +104,8 @@ const SECRET_ENDINGS = [
   'passcode',
   'secret',
   'token',
+  'declaration',
+  'sleepSessions?',
 ];
 
 const MASK = '***';
@@ -161,10 +143,13 @@ const codeInPath =
   /((?:^|[/"])(?:vouchers?|codes?|entry-?codes?|passcodes?|tokens?|qr|locations?)\/)[^/?#\s"<>]+/gi;
 /**
  * What these calls send and bring says how somebody lives, in fields with names that say nothing: their health, sleep
- * and meals, where they work, whom they compete with. Steps stay readable: most reports are about missing ones.
+ * and meals, where they work, whom they compete with, what they write in their own words. Steps stay readable: most
+ * reports are about missing ones.
  */
 const personalCalls =
-  /health-declaration|sleep-|heart-rates|activity-dashboard|\/food\b|organizations\/|challenge-progress/;
+  /health-declaration|sleep-|heart-rates|activity-dashboard|\bfood\b|organizations\/|challenge-progress|surveys\//;
+/** The sync's own lines on the night and the age that it has found. */
+const personalSentence = /\b((?:sleep-sessions|age) from [\w ]+: )[\s\S]+/g;
 const identityNumber = /\b[STFGM]\d{7}[A-Z]\b/gi;
 /** A place to some ten metres, an address for e-mail, a mobile number, the number of a card. */
 const personalValues =
@@ -176,6 +161,7 @@ const webPage = /^\s*<(?:!doctype|html|\?xml)/i;
 
 const maskNamed = (text: string): string =>
   text
+    .replace(personalSentence, `$1${MASK}`)
     .replace(namedInJson, `"$1":"${MASK}"`)
     .replace(namedInAddress, `$1$2=${MASK}`)
     .replace(codeInPath, `$1${MASK}`)

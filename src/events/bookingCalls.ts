@@ -1,6 +1,7 @@
-// Booking, changing and cancelling. When an answer gets lost, the session itself tells what became of it.
-import {tryOnce} from '../api/attempts';
+// Booking and cancelling. Of a second copy, the back end says that there is no place left, or no booking: then the
+// session itself tells what stands.
 import {isBusinessRejection} from '../api/errorCodes';
+import type {ApiResult} from '../api/httpClient';
 import {
   eventsApi,
   type BookingRequest,
@@ -13,63 +14,51 @@ type SessionIds = Parameters<typeof eventsApi.fetchEventSessionDetailInfo>[0];
 const readSession = async ({eventId, sessionId}: SessionIds) =>
   (await eventsApi.fetchEventSessionDetailInfo({eventId, sessionId})).data;
 
-/** Null for a booking that stands as it was wanted, though its answer got lost. */
-export const bookSessions = (booking: BookingRequest) =>
-  tryOnce<SessionRegistrationResult | null>({
-    wish: `book ${booking.sessionIds.join()} with ${booking.dependentIds.join()}`,
-    send: () => eventsApi.registerSessions(booking),
-    async findOut() {
-      const {eventId, sessionIds} = booking;
-      const sessions = await Promise.all(sessionIds.map(sessionId => readSession({eventId, sessionId})));
-      const count = sessions.filter(isBooked).length;
-      if (!count) return undefined;
-      return {data: count === sessions.length ? null : resultInPart(sessions)};
-    },
-  });
+/** Null for a booking that stands as it was wanted, though the answer says otherwise. */
+export async function bookSessions(
+  booking: BookingRequest,
+): Promise<ApiResult<SessionRegistrationResult | null>> {
+  const {data} = await eventsApi.registerSessions(booking);
+  if (data.allSessionsBooked) return {data};
+  const {eventId, sessionIds, dependentIds} = booking;
+  const read = sessionIds.map(sessionId => readSession({eventId, sessionId}));
+  const sessions = await Promise.all(read).catch(() => []);
+  const booked = sessions.filter(session => isBookedWith(dependentIds, session));
+  if (!booked.length) return {data};
+  return {data: booked.length === sessionIds.length ? null : withBooked(data, sessions, booked)};
+}
 
-const isBooked = ({eventSessionDetail}: EventSessionDetailInfo) => !!eventSessionDetail.registrationId;
+function isBookedWith(children: string[], session: EventSessionDetailInfo): boolean {
+  const {eventSessionDetail, dependentRegistrations = []} = session;
+  const registered = dependentRegistrations.map(({dependentId}) => dependentId);
+  return !!eventSessionDetail.registrationId && registered.sort().join() === [...children].sort().join();
+}
 
-/** What the lost answer must have said, but for the reasons. */
-const resultInPart = (sessions: EventSessionDetailInfo[]): SessionRegistrationResult => ({
+const withBooked = (
+  answer: SessionRegistrationResult,
+  sessions: EventSessionDetailInfo[],
+  booked: EventSessionDetailInfo[],
+): SessionRegistrationResult => ({
+  ...answer,
   noSessionsBooked: false,
-  allSessionsBooked: false,
-  userHasPenalty: false,
-  userHasInvalidGaq: false,
-  maxUserBookingsAllowed: 0,
-  availableUserBookings: 0,
   results: sessions.map(session => {
     const {id, weekdayFull, date, startTime, endTime} = session.eventSessionDetail;
-    const status = isBooked(session) ? 'Booked' : 'System error';
-    return {id, weekdayFull, date, startTime, endTime, status};
+    const shown = {id, weekdayFull, date, startTime, endTime};
+    if (booked.includes(session)) return {...shown, status: 'Booked'};
+    return answer.results.find(result => result.id === id) ?? {...shown, status: 'System error'};
   }),
 });
 
-export function cancelSession(booking: Parameters<typeof eventsApi.deregisterSession>[0]) {
-  async function findOut() {
+export async function cancelSession(
+  booking: Parameters<typeof eventsApi.deregisterSession>[0],
+): Promise<ApiResult<unknown>> {
+  try {
+    return await eventsApi.deregisterSession(booking);
+  } catch (failure) {
+    if (!isBusinessRejection(failure)) throw failure;
     const {eventSessionDetail} = await readSession(booking);
-    return eventSessionDetail.registrationId === booking.registrationId ? undefined : {data: null};
+    // Another phone may have booked the session anew.
+    if (eventSessionDetail.registrationId) throw failure;
+    return {data: null};
   }
-  return tryOnce<unknown>({
-    wish: `cancel ${booking.sessionId} ${booking.registrationId}`,
-    send: () =>
-      eventsApi.deregisterSession(booking).catch(async (failure: unknown) => {
-        // Browsers send again by themselves what got no answer, and the second one is refused.
-        const result = isBusinessRejection(failure) && (await findOut().catch(() => undefined));
-        if (result) return result;
-        throw failure;
-      }),
-    findOut,
-  });
 }
-
-export const changeChildren = (booking: Parameters<typeof eventsApi.manageBookOnBehalfSessionBooking>[0]) =>
-  tryOnce<unknown>({
-    wish: `bring ${booking.dependentIds.join()} to ${booking.sessionId}`,
-    send: () => eventsApi.manageBookOnBehalfSessionBooking(booking),
-    async findOut() {
-      const {dependentRegistrations = []} = await readSession(booking);
-      const registered = dependentRegistrations.map(({dependentId}) => dependentId);
-      const stands = registered.sort().join() === [...booking.dependentIds].sort().join();
-      return stands ? {data: booking} : undefined;
-    },
-  });

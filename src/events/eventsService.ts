@@ -222,6 +222,8 @@ export interface BookingRequest {
 }
 
 const client = () => new AuthorizedHttpClient();
+const asking = () => new AuthorizedHttpClient('quiet');
+const harmlessly = () => new AuthorizedHttpClient('harmless');
 
 function needDetail(result: ApiResult<EventSessionDetailInfo | null>): ApiResult<EventSessionDetailInfo> {
   const info = result.data;
@@ -269,17 +271,17 @@ export const eventsApi = {
   fetchEventSessionDetailInfo: (session: {sessionId: string; eventId: string}) =>
     client().get<EventSessionDetailInfo | null>('event-session-detail', session).then(needDetail),
   fetchLatestEventSessionByEntryCode: (entryCode: string) =>
-    client().post<EventSessionDetailRecord | null>('event-entry-code', {entryCode}),
+    asking().post<EventSessionDetailRecord | null>('event-entry-code', {entryCode}),
 
   fetchEventSessionsWithPost: (query?: ExploreEventsQuery) =>
-    client().post<{sessionGroups: EventSessionGroup[]}>('explore-events', exploreBody(query)),
+    asking().post<{sessionGroups: EventSessionGroup[]}>('explore-events', exploreBody(query)),
   fetchEventsCountGroupedByDateWithPost: (query?: ExploreEventsQuery) =>
-    client().post<EventsCountByDate[]>('explore-events/countGroupedByDate', {
+    asking().post<EventsCountByDate[]>('explore-events/countGroupedByDate', {
       ...exploreBody(query),
       sort: query?.sort,
     }),
   fetchEventLocationsWithPost: (query?: ExploreEventsQuery) =>
-    client().post<EventLocations>('explore-events/locations', exploreBody(query)),
+    asking().post<EventLocations>('explore-events/locations', exploreBody(query)),
   async fetchEventFilterConfiguration() {
     const answer = client().get<EventFilterGroup[]>('events-filter-configuration');
     const {data} = await answer.then(needItems('type', 'buttonType'));
@@ -288,15 +290,17 @@ export const eventsApi = {
     };
   },
 
+  // Nobody holds a place twice, or gives it back twice. What a second copy is told, `bookingCalls` puts right.
   registerSessions: (booking: BookingRequest) =>
-    client().post<SessionRegistrationResult>('register-sessions', booking).then(needRegistration),
+    harmlessly().post<SessionRegistrationResult>('register-sessions', booking).then(needRegistration),
   deregisterSession: (booking: {eventId: string; sessionId: string; registrationId?: string}) =>
-    client().post('deregister-session', booking),
+    harmlessly().post('deregister-session', booking),
   /** Takes the whole new list of children. */
   manageBookOnBehalfSessionBooking: (booking: {eventId: string; sessionId: string; dependentIds: string[]}) =>
-    client().post<unknown>('/register-sessions/manage', booking),
+    harmlessly().post<unknown>('/register-sessions/manage', booking),
   virtualSessionJoin: (registrationId: string) =>
-    client().post<{virtualLink?: string} | null>('virtual-session-join', {registrationId}),
+    asking().post<{virtualLink?: string} | null>('virtual-session-join', {registrationId}),
+  /** Refuses children who are in already, with a code of its own. */
   checkinDependents: (attendance: {sessionId: string; attendanceId: string; dependentIds: string[]}) =>
-    client().post('/session-attendances/dependents', attendance),
+    harmlessly().post('/session-attendances/dependents', attendance),
 };

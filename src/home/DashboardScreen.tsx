@@ -1,5 +1,5 @@
-import React, {memo, useEffect, useMemo, useState} from 'react';
-import {Animated, StyleSheet, View} from 'react-native';
+import React, {memo, useEffect, useMemo, useRef, useState} from 'react';
+import {Animated, StyleSheet, View, type ScrollView} from 'react-native';
 import {useAppStateSetters} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
@@ -8,6 +8,7 @@ import {DASHBOARD_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
 import {isBrowser} from '../native/platform';
 import {ErrorPage} from '../ui/states/ErrorView';
+import {InlineLoader} from '../ui/states/InlineLoader';
 import {NavigationBar} from '../ui/page/NavigationBar';
 import {IOSRefreshControl, refreshControlOf} from '../ui/states/RefreshableLists';
 import {NavigationScreenContainer} from '../ui/page/ScreenContainer';
@@ -19,6 +20,7 @@ import {RatingSheet} from './rating/RatingSheet';
 import {homeSections} from './sections';
 import {SectionFrame} from './sections/SectionFrame';
 import {useDashboardEffect} from './useDashboardEffect';
+import {greetAgain} from './useRefreshRules';
 import {HEADER_CARD_HEIGHT, ZestCoinsHeader} from './ZestCoinsHeader';
 
 declare module '../core/screenProps' {
@@ -61,12 +63,16 @@ type DashboardProps = Omit<ReturnType<typeof useDashboardEffect>, 'home'> &
 const Dashboard = memo(function Dashboard({
   route,
   fetch,
+  isKnown,
   zestCoins,
   rewardsCount,
   sessionToRate,
+  isRated,
+  setRated,
   hideFeedback,
 }: DashboardProps) {
-  const {setRefreshDashboardModals} = useAppStateSetters();
+  const setters = useAppStateSetters();
+  const list = useRef<ScrollView>(null);
   const [scrollOffset] = useState(() => new Animated.Value(0));
   const [followScrolling] = useState(() =>
     Animated.event([{nativeEvent: {contentOffset: {y: scrollOffset}}}], {useNativeDriver: !isBrowser}),
@@ -75,11 +81,12 @@ const Dashboard = memo(function Dashboard({
 
   useEffect(() => {
     // The list that follows the error page starts at its top.
-    if (fetch.isError) scrollOffset.setValue(0);
+    list.current?.scrollTo({y: 0, animated: false});
+    scrollOffset.setValue(0);
   }, [fetch.isError, scrollOffset]);
 
   const pullToRefresh = () => {
-    setRefreshDashboardModals(true);
+    greetAgain(setters);
     fetch.refresh();
   };
 
@@ -90,32 +97,40 @@ const Dashboard = memo(function Dashboard({
         <View style={styles.error}>
           <ErrorPage fetch={fetch} screenName={SCREEN_NAME} />
         </View>
-      ) : (
+      ) : null}
+      {/* Stays behind the error page: a tracker may be in the middle of its sync. */}
+      <View style={fetch.isError ? styles.unseen : styles.list}>
         <Animated.ScrollView
+          ref={list}
           refreshControl={refreshControlOf(fetch, pullToRefresh, HEADER_CARD_HEIGHT)}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={[styles.sections, sessionToRate && {paddingBottom: ratingHeight + END}]}
+          contentContainerStyle={{paddingBottom: END + (sessionToRate ? ratingHeight : 0)}}
           scrollEventThrottle={1}
           onScroll={followScrolling}
         >
           <View style={styles.underHeader}>
             <IOSRefreshControl refreshing={fetch.isRefreshing} />
           </View>
-          {homeSections.map(section => (
-            <SectionFrame key={section.id} section={section} screenName={SCREEN_NAME} />
-          ))}
+          {isKnown ? null : <InlineLoader />}
+          {/* They ask for what is theirs meanwhile, and come all at once: nothing moves under a finger. */}
+          <View style={isKnown ? styles.sections : styles.unseen}>
+            {homeSections.map(section => (
+              <SectionFrame key={section.id} section={section} screenName={SCREEN_NAME} />
+            ))}
+          </View>
         </Animated.ScrollView>
-      )}
+      </View>
       <ZestCoinsHeader
         zestCoins={zestCoins}
         rewardsCount={rewardsCount}
         backgroundColor={barColor}
         animatedValue={scrollOffset}
       />
-      {sessionToRate && !fetch.isError ? (
+      {sessionToRate && (isRated || !fetch.isError) ? (
         <RatingSheet
           key={sessionToRate.id}
           session={sessionToRate}
+          onRated={setRated}
           hide={hideFeedback}
           onHeight={setRatingHeight}
         />
@@ -144,9 +159,12 @@ const END = defaultSpacing(SpacingType.Largest);
 
 const styles = StyleSheet.create({
   error: {flex: 1, justifyContent: 'center'},
-  sections: {
-    gap: defaultSpacing(SpacingType.Medium),
-    paddingBottom: END,
+  list: {flex: 1},
+  unseen: {display: 'none'},
+  sections: {gap: defaultSpacing(SpacingType.Medium)},
+  // The first section follows at the distance of the others.
+  underHeader: {
+    minHeight: HEADER_CARD_HEIGHT + defaultSpacing(SpacingType.Small),
+    marginBottom: defaultSpacing(SpacingType.Medium),
   },
-  underHeader: {minHeight: HEADER_CARD_HEIGHT + defaultSpacing(SpacingType.Small)},
 });

@@ -57,6 +57,22 @@ describe('a fresh record', () => {
   });
 });
 
+test('an answer that a later one has overtaken brings no old tracker back', async () => {
+  const answers: ((data: DashboardData) => void)[] = [];
+  const get = jest
+    .spyOn(AuthorizedHttpClient.prototype, 'get')
+    .mockImplementation(() => new Promise(resolve => answers.push(data => resolve({data}))));
+  const asked = [dashboardApi.syncDashboardData({}), dashboardApi.syncDashboardData({})];
+  while (answers.length < 2) await Promise.resolve();
+  const next = {...tracker, deviceId: 'garmin'};
+  answers[1]!({trackerInfo: next});
+  await asked[1];
+  answers[0]!({trackerInfo: tracker});
+  await asked[0];
+  expect(await AsyncStorageUtils.getObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER)).toEqual(next);
+  get.mockRestore();
+});
+
 test.each(['not JSON', 'empty body'] as const)('an answer with %s fails and wipes nothing', async kind => {
   const world = createWorld();
   world.faults.push({kind});

@@ -4,23 +4,33 @@ import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {keepBalance} from '../rewards/balance';
 import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
 import type {DashboardData} from './dashboardData';
+import {homeDay} from './homeRecord';
 import {readDashboard} from './readDashboard';
 
 /** Read by the tracker sync, which tells the tracker how old its wearer is. */
 const AGE_KEY = 'age';
 
+/** Requests are numbered as they are sent: an answer that was overtaken says what a later one has replaced. */
+let lastSent = 0;
+let lastStored = 0;
+
 export const dashboardApi = {
   /** Also stores what other areas read from the record. A full storage doesn't keep the record from home. */
   async syncDashboardData({onboardingId}: {onboardingId?: string}): Promise<ApiResult<DashboardData>> {
     const lastAttempt = await AsyncStorageUtils.getText(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT);
+    const number = ++lastSent;
+    const day = homeDay();
     const answer = new AuthorizedHttpClient().get<DashboardData>('dashboard', {
       enableActivityAsync: 'true',
       onboardingId,
       lastAutoEnrollChallengeAttempt: lastAttempt || undefined,
     });
     // An empty answer would otherwise wipe the stored tracker.
-    const data = readDashboard((await answer.then(needRecord())).data);
-    await storeForOtherAreas(data, lastAttempt);
+    const data = {...readDashboard((await answer.then(needRecord())).data), day};
+    if (number > lastStored) {
+      lastStored = number;
+      await storeForOtherAreas(data, lastAttempt);
+    }
     return {data};
   },
 };

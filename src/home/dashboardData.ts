@@ -77,6 +77,8 @@ export interface SessionToRate {
 
 /** Any section may be missing. */
 export interface DashboardData {
+  /** The app's own note: the day that the record speaks of, as `homeDay` names it. */
+  day?: string;
   zestCoins?: DashboardSection<number | null>;
   activeRewardsCount?: DashboardSection<number | null>;
   unreadMessagesCount?: DashboardSection<number | null>;

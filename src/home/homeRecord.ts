@@ -1,21 +1,42 @@
-import type {DashboardData} from './dashboardData';
+import {appToday, phoneToday} from '../core/dates';
+import {DashboardDataStatus, type DashboardData} from './dashboardData';
+
+/** Home speaks of steps and of meals. For people abroad, their days begin at different times. */
+export const homeDay = (): string => `${appToday()} ${phoneToday()}`;
+
+const noActivityYet: DashboardData['activityInfo'] = {
+  status: DashboardDataStatus.OK,
+  data: {step: {steps: 0}, mvpa: {mins: 0}, sleep: {hours: 0}},
+};
+
+/** Nothing has been counted on a new day before the back end says so. */
+function onNewDay({activityInfo, mealLog, ...others}: DashboardData): DashboardData {
+  return {
+    ...others,
+    activityInfo: activityInfo && noActivityYet,
+    mealLog: mealLog?.data && {...mealLog, data: {...mealLog.data, totalEnergy: 0, mealsLogged: 0}},
+  };
+}
 
 /** The dashboard record by the names that home's sections know. */
-export const homeRecordOf = (record: DashboardData | null) => ({
-  zestCoins: record?.zestCoins?.data,
-  rewardsCount: record?.activeRewardsCount?.data,
-  dashboardActivityData: record?.activityInfo,
-  trackerInfo: record?.trackerInfo,
-  mealLog: record?.mealLog,
-  integratedDashboardConfiguration: record?.integratedDashboardConfiguration,
-  dashboardChallengeRegistrations: record?.challengeRegistrations,
-  dashboardSeriesRegistrations: record?.seriesRegistrations,
-  dashboardScheduleData: record?.registeredSessions,
-  userGAQHealthDeclaration: record?.userGAQDeclaration,
-  notificationData: record?.notificationData,
-  dashboardAnnouncementData: record?.announcements,
-  dashboardRecommendedProgrammesData: record?.recommendedProgrammes,
-  afterLaunchJobs: record?.afterLaunchJobs,
-});
+export function homeRecordOf(known: DashboardData | null, day: string) {
+  const record = known && known.day !== day ? onNewDay(known) : known;
+  return {
+    zestCoins: record?.zestCoins?.data,
+    rewardsCount: record?.activeRewardsCount?.data,
+    dashboardActivityData: record?.activityInfo,
+    trackerInfo: record?.trackerInfo,
+    mealLog: record?.mealLog,
+    integratedDashboardConfiguration: record?.integratedDashboardConfiguration,
+    dashboardChallengeRegistrations: record?.challengeRegistrations,
+    dashboardSeriesRegistrations: record?.seriesRegistrations,
+    dashboardScheduleData: record?.registeredSessions,
+    userGAQHealthDeclaration: record?.userGAQDeclaration,
+    notificationData: record?.notificationData,
+    dashboardAnnouncementData: record?.announcements,
+    dashboardRecommendedProgrammesData: record?.recommendedProgrammes,
+    afterLaunchJobs: record?.afterLaunchJobs,
+  };
+}
 
 export type HomeRecord = ReturnType<typeof homeRecordOf>;

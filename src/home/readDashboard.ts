@@ -1,6 +1,11 @@
 // What makes each part of the dashboard record usable. Home and whoever reads its stored copy can rely on the rest.
 import {itemsWith, recordWith} from '../api/answers';
-import {DashboardDataStatus, type DashboardData, type DashboardSection} from './dashboardData';
+import {
+  DashboardDataStatus,
+  type DashboardAnnouncementItem,
+  type DashboardData,
+  type DashboardSection,
+} from './dashboardData';
 
 type Read<Part> = (part: Part) => Part | undefined;
 
@@ -27,7 +32,17 @@ const section =
     return data === undefined ? (failed as Part) : {...part, data};
   };
 
+const textOf = (value: unknown): string => (value === null || value === undefined ? '' : String(value));
+/** A heading says enough. */
+const announcements: Read<DashboardAnnouncementItem[]> = items =>
+  list<DashboardAnnouncementItem>('header')(items)?.map(item => ({
+    ...item,
+    announcementId: textOf(item.announcementId),
+    body: textOf(item.body),
+  }));
+
 const readers: {[Part in keyof DashboardData]-?: Read<NonNullable<DashboardData[Part]>>} = {
+  day: text => text,
   zestCoins: section(number),
   activeRewardsCount: section(number),
   unreadMessagesCount: section(number),
@@ -38,7 +53,7 @@ const readers: {[Part in keyof DashboardData]-?: Read<NonNullable<DashboardData[
   registeredSessions: section(list('id', 'eventId')),
   userGAQDeclaration: section(record()),
   notificationData: section(list('type', 'title')),
-  announcements: section(list('header')),
+  announcements: section(announcements),
   recommendedProgrammes: section(list('id', 'type', 'name')),
   rewardsCategoriesSummary: section(list('id', 'name')),
   trackerInfo: record('deviceId'),

@@ -1,5 +1,5 @@
 // The home page's data: yesterday's record at once, today's as soon as it has come.
-import {useCallback, useEffect, useMemo, useRef} from 'react';
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
 import {useAppState, useAppStateSetters} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
@@ -10,7 +10,7 @@ import {useGetApiEffect} from '../api/useGetApiEffect';
 import {dashboardApi} from './dashboardApi';
 import type {DashboardData, SessionToRate} from './dashboardData';
 import {reactToFreshRecord} from './dashboardReactions';
-import {homeRecordOf} from './homeRecord';
+import {homeDay, homeRecordOf} from './homeRecord';
 import {alertInvalidOnboardingId} from './invalidOnboardingAlert';
 import {readDashboard} from './readDashboard';
 import {useAnswerState} from './useAnswerState';
@@ -32,7 +32,14 @@ export function useDashboardEffect() {
   useRefreshRules(fetch);
   useHomeOpeningEffect();
 
-  return {home: useMemo(() => homeRecordOf(shown), [shown]), ...rating, fetch};
+  const day = homeDay();
+  return {
+    home: useMemo(() => homeRecordOf(shown, day), [shown, day]),
+    /** There is a record, if only that of the last visit. */
+    isKnown: !!shown,
+    ...rating,
+    fetch,
+  };
 }
 
 function useReactionsEffect(fresh: DashboardData | null) {
@@ -42,6 +49,8 @@ function useReactionsEffect(fresh: DashboardData | null) {
     featureToggleNames.tavrShowBottomModalToNudgeUserToHardPairTrackerToggle,
   );
   const [sessionToRate, setSessionToRate] = useAnswerState<SessionToRate | null>(null);
+  // Home's next record doesn't ask for it any more, and may come before the thanks have been read.
+  const [rated, setRated] = useState<SessionToRate | null>(null);
   const hasAlerted = useRef(false);
   const atHome = useGoOnEffect();
 
@@ -55,6 +64,9 @@ function useReactionsEffect(fresh: DashboardData | null) {
     }
   }, [fresh]); // eslint-disable-line react-hooks/exhaustive-deps -- once for each record
 
-  const hideFeedback = useCallback(() => setSessionToRate(null), [setSessionToRate]);
-  return {sessionToRate, hideFeedback};
+  const hideFeedback = useCallback(() => {
+    setRated(null);
+    setSessionToRate(null);
+  }, [setSessionToRate]);
+  return {sessionToRate: rated ?? sessionToRate, isRated: !!rated, setRated, hideFeedback};
 }

@@ -1,13 +1,24 @@
 import {useEffect, useRef} from 'react';
-import {useAppState, useAppStateSetters} from '../core/appState';
+import {useAppState, useAppStateSetters, type AppStateSetters} from '../core/appState';
 import {resetRefreshDashboardToggle} from '../core/refreshFlags';
 import {useScreenNavigation} from '../core/screenProps';
 import {DashboardRefreshStatus} from '../core/sharedTypes';
 import {useAppStateEffect} from '../core/useAppStateEffect';
+import {useNewDayEffect} from '../core/useNewDayEffect';
 import {useRefocusEffect} from '../core/useRefocusEffect';
 import type {ApiFetchState} from '../ui/states/fetchState';
+import {homeDay} from './homeRecord';
 import {useCheckSleepPilotEligibility} from './useCheckSleepPilotEligibility';
 import {useRewardStatusEffect} from './useRewardStatusEffect';
+
+/**
+ * Home's sheets begin anew. The notice of an earning cap waits for a fresh record: call this before asking for it,
+ * or the answer may be forgotten with the old one.
+ */
+export function greetAgain({setRewardsCategoriesSummary, setRefreshDashboardModals}: AppStateSetters): void {
+  setRewardsCategoriesSummary(null);
+  setRefreshDashboardModals(true);
+}
 
 /** When home and its companions are fetched again without the user asking for it. */
 export function useRefreshRules(dashboard: ApiFetchState): void {
@@ -24,10 +35,17 @@ export function useRefreshRules(dashboard: ApiFetchState): void {
   };
 
   useRefocusEffect(() => {
+    greetAgain(setters);
     dashboard.retry();
     fetchSleepPilotEligibility.retry();
-    setters.setRefreshDashboardModals(true);
   });
+
+  useNewDayEffect(
+    () => {
+      if (!isDeferred) refetch();
+    },
+    {today: homeDay},
+  );
 
   useAppStateEffect({
     onForeground() {

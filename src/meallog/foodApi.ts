@@ -1,5 +1,6 @@
 // Every call of the food diary, and what travels with it.
 import {itemsWith, needItems, needRecord} from '../api/answers';
+import type {Attempt} from '../api/changes';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {dayjs, ISO_DATE, type Dayjs} from '../core/dates';
 import type {Category} from './category';
@@ -130,9 +131,11 @@ export const foodApi = {
       .get<FavouriteMeal[]>('/food/favorite')
       .then(needItems('id', 'foodId', 'name')),
   saveMealAsFavorite: (foodId: number) =>
-    client().post<FavouriteMeal>('/food/favorite', {foodId, origin: 'Tavr'}).then(needRecord('id')),
+    new AuthorizedHttpClient('harmless')
+      .post<FavouriteMeal>('/food/favorite', {foodId, origin: 'Tavr'})
+      .then(needRecord('id')),
   unFavoriteMeal: async (id: number) => {
-    await client().delete(`/food/favorite/${id}`);
+    await new AuthorizedHttpClient('harmless').delete(`/food/favorite/${id}`);
     return {data: id};
   },
 
@@ -146,10 +149,11 @@ export const foodApi = {
   },
 
   /** The body is the bare list. */
-  saveMealLogs: (entries: MealLogEntry[]) => client().post('/food/logs', entries),
+  saveMealLogs: (entries: MealLogEntry[], attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post('/food/logs', entries),
 
   recognizeFood: async (photo: {base64Image: string; imageMime: string}) => {
-    const {data} = await client()
+    const {data} = await new AuthorizedHttpClient('quiet')
       .post<FoodRecognitionResult>('/food/recognition', {...photo})
       .then(needRecord());
     return {data: {...data, foodResults: itemsWith(data.foodResults, 'id', 'displayName')}};

@@ -15,11 +15,11 @@ type Props = Pick<RefreshControlProps, 'refreshing' | 'onRefresh' | 'progressVie
 };
 
 /** The list keeps its own style: it would count twice if the frame took it too. */
-export function RefreshControl({refreshing, onRefresh, progressViewOffset, children}: Props) {
+export function RefreshControl({refreshing, onRefresh, progressViewOffset = 0, children}: Props) {
   const refresh = () => {
     if (!refreshing) onRefresh?.();
   };
-  const {frame, pulled, isAtTop, isMouseNear} = usePullFromTop(refresh);
+  const {frame, pulled, isAtTop, isMouseNear} = usePullFromTop(refresh, progressViewOffset);
   const [isFocused, setIsFocused] = useState(false);
   const isOut = refreshing || pulled > 0 || isMouseNear || isFocused;
   return (
@@ -34,7 +34,7 @@ export function RefreshControl({refreshing, onRefresh, progressViewOffset, child
           onPress={refresh}
           onFocus={() => setIsFocused(true)}
           onBlur={() => setIsFocused(false)}
-          style={[styles.area, isOut ? styles.out : styles.in, {top: progressViewOffset ?? 0}]}
+          style={[styles.area, isOut ? styles.out : styles.in, {top: progressViewOffset}]}
         >
           <View style={[styles.handle, {height: HANDLE_HEIGHT + pulled * FOLLOWING}]}>
             {refreshing ? (
@@ -49,8 +49,11 @@ export function RefreshControl({refreshing, onRefresh, progressViewOffset, child
   );
 }
 
-/** `pulled` is how far the finger has come from where the pull began, up to the distance that refreshes. */
-function usePullFromTop(onPulled: () => void) {
+/**
+ * `pulled` is how far the finger has come from where the pull began, up to the distance that refreshes. `covered` is
+ * how much of the list's top lies under something else.
+ */
+function usePullFromTop(onPulled: () => void, covered: number) {
   const frame = useRef<View>(null);
   const [pulled, setPulled] = useState(0);
   const [isAtTop, setIsAtTop] = useState(true);
@@ -80,7 +83,9 @@ function usePullFromTop(onPulled: () => void) {
       touchcancel: () => setPulled(0),
       pointermove(event) {
         const {pointerType, clientY} = event as PointerEvent;
-        setIsMouseNear(pointerType === 'mouse' && clientY - element.getBoundingClientRect().top < NEAR);
+        setIsMouseNear(
+          pointerType === 'mouse' && clientY - element.getBoundingClientRect().top < covered + NEAR,
+        );
       },
       pointerleave: () => setIsMouseNear(false),
     };
@@ -91,7 +96,7 @@ function usePullFromTop(onPulled: () => void) {
     return () => {
       for (const [name, listener] of entries) element.removeEventListener(name, listener, options);
     };
-  }, []);
+  }, [covered]);
 
   return {frame, pulled, isAtTop, isMouseNear};
 }

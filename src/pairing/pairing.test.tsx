@@ -163,6 +163,6 @@ test('a registration that fails says so, and leaves no empty page; one whose ans
   world.faults.push({kind: 'answer lost', path: 'register-tracker', times: 1});
   fireEvent.press(screen.getByText('Actxa'));
   await screen.findByText('Your fitness app is now connected', {}, LONG_WAIT);
-  expect(timesAsked('register-tracker')).toBe(2);
+  expect(timesAsked('register-tracker')).toBe(3);
   expect((await readActiveTracker())?.model).toBe('Actxa');
 });

@@ -1,4 +1,6 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {AppState} from 'react-native';
+import {declare} from '../../sandbox/state/declarations';
 import {createWorld} from '../../sandbox/state/world';
 import {AppConfig} from '../core/appConfig';
 import {featureToggleNames} from '../core/featureToggles';
@@ -101,6 +103,33 @@ test.each([
   );
   expect(ask).toHaveBeenCalledWith({trackerModel: 'RUDIV3', firmwareVersion: '1.1'});
   await waitFor(() => expect(!!screen.queryByText('UPDATE AVAILABLE')).toBe(updateAvailable));
+});
+
+test('the tracker is there before home’s record', async () => {
+  const world = createWorld();
+  world.faults.push({kind: 'server error', path: '/dashboard'});
+  await renderApp({as: 'amara', world});
+  openTab('Profile');
+  expect(await screen.findByText('My Fitness Tracker')).toBeVisible();
+});
+
+test('yesterday’s health declaration doesn’t keep anybody from today’s', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const {world, person} = await openProfile({as: 'amara'});
+  declare({world, person}, 'fit');
+  openTab('Home');
+  openTab('Profile');
+  fireEvent.press(await screen.findByText('Health Declaration'));
+  await screen.findByText('You can update your health declaration once every day.');
+  fireEvent.press(screen.getByLabelText('Back'));
+  await screen.findByText(person.userName);
+
+  world.ahead += 24 * 60 * 60_000;
+  for (const state of ['background', 'active'] as const)
+    act(() => listen.mock.calls.forEach(([event, tell]) => event === 'change' && tell(state)));
+  fireEvent.press(await screen.findByText('Health Declaration'));
+  expect(await screen.findByRole('radio', {name: /^No,/})).toBeEnabled();
+  expect(screen.queryByText('You can update your health declaration once every day.')).toBeNull();
 });
 
 test('each return loads the profile anew, also after a failure', async () => {

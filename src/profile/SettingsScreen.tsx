@@ -21,9 +21,11 @@ import {settingsSections} from './settingsEntries';
 export function SettingsScreen({navigation}: ScreenProps<'Settings'>) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const [openFeedbackForm] = usePostApiEffect(helpUrlsApi.fetchFeedbackFormUrl, {
+    showsLoader: true,
     didReceiveDataHandler: url => void openLink(url ?? ''),
   });
   const [openHelpdeskForm] = usePostApiEffect(helpUrlsApi.fetchFormSgUrl, {
+    showsLoader: true,
     didReceiveDataHandler: form => void openLink(form?.url ?? ''),
   });
 

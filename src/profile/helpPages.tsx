@@ -1,5 +1,6 @@
 // Pages whose addresses the back end hands out.
 import React from 'react';
+import {needData, textsOf} from '../api/answers';
 import type {ApiResult} from '../api/httpClient';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {userService} from '../api/userService';
@@ -16,16 +17,19 @@ interface AddressPage {
   screenName: string;
 }
 
-const addressPage = ({fetchAddress, title, screenName}: AddressPage) =>
-  function AddressPageScreen() {
+const addressPage = ({fetchAddress, title, screenName}: AddressPage) => {
+  // The web view can't do with what is no text.
+  const fetchText = async () => needData({data: textsOf([(await fetchAddress()).data])[0]});
+  return function AddressPageScreen() {
     const {t} = useTranslation(USER_MANAGEMENT);
-    const [address, fetch] = useGetApiEffect(fetchAddress);
+    const [address, fetch] = useGetApiEffect(fetchText);
     return (
       <Page title={t(title)} screenName={screenName} hideShadow hasOwnScrolling>
         {address ? <WebBrowser startUrl={address} /> : <FetchHandlerScreen fetch={fetch} />}
       </Page>
     );
   };
+};
 
 export const FaqScreen = addressPage({
   fetchAddress: helpUrlsApi.fetchFrequentlyAskedQuestions,

@@ -38,6 +38,37 @@ test.each<[string, Fault[]]>([
   expect(await screen.findByTestId('login-nric')).toBeVisible();
 });
 
+test('a login that ends after a failed withdrawal doesn’t pass for one', async () => {
+  const answer = watchAlerts();
+  const {world, person} = await renderApp({as: 'amara', at: Navigation.WithdrawFromAppV2});
+  world.faults.push({kind: 'server error', path: 'deactivate', times: 1});
+  await press('Withdraw');
+  await answer('Yes, withdraw');
+  await press('Please try again');
+  // As by a login on another phone.
+  world.sessions.clear();
+  await press('Withdraw');
+  await answer('Yes, withdraw');
+  expect(await screen.findByText('Login again')).toBeVisible();
+  expect(person.state).toBe('active');
+});
+
+test('a partner whose delinking got no answer can be delinked', async () => {
+  const answer = watchAlerts();
+  const {world} = await renderApp({as: 'amara', at: Navigation.PartnerAccountsScreen});
+  const delink = async () => {
+    fireEvent.press((await screen.findAllByText('Delink partner'))[0]!);
+    await answer('Yes, delink');
+  };
+  world.faults.push({kind: 'answer lost', path: 'user-unlink'});
+  await delink();
+  await screen.findByText('Something went wrong. Please try again');
+  world.faults.length = 0;
+  await delink();
+  expect(await screen.findByText('Successfully delinked partner account')).toBeVisible();
+  await waitFor(() => expect(screen.queryByText('Green Grocer')).not.toBeOnTheScreen());
+});
+
 test('a delinked partner is gone at once, also when the list can’t be loaded again', async () => {
   const answer = watchAlerts();
   const {world} = await renderApp({as: 'amara', at: Navigation.PartnerAccountsScreen});

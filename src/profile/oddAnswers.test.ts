@@ -1,6 +1,10 @@
+import {screen} from '@testing-library/react-native';
+import {NavigationService} from '../core/navigationService';
+import {Navigation} from '../core/routeNames';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {userApi} from '../api/userApi';
 import {userService} from '../api/userService';
+import {renderApp} from '../testing/renderApp';
 import {fetchFamily} from './children/singpassImport';
 import {groupsOf} from './inbox/messageGroups';
 import {organizationsApi} from './secondaryInformation/organizationsApi';
@@ -21,4 +25,12 @@ test('an odd item of a list costs only itself', async () => {
   expect(groupsOf((await userApi.fetchMessageHistory()).data)).toEqual([
     {title: '20 Dec 2026', data: [message]},
   ]);
+});
+
+test('a page whose address is no text can be asked for again', async () => {
+  await renderApp({as: 'amara'});
+  jest.spyOn(AuthorizedHttpClient.prototype, 'get').mockResolvedValue({data: {}});
+  NavigationService.navigate(Navigation.FaqScreen);
+  expect(await screen.findByText('Please try again')).toBeVisible();
+  expect(screen.getByText('App FAQ')).toBeVisible();
 });

@@ -28,7 +28,7 @@ export function useLanguageChoice({isLoggedIn, onDone}: LanguageChoiceOptions) {
     userService.getLanguagePreference,
     undefined,
     {autoFetch: isLoggedIn},
-    () => BannerNotification.genericError('Error refreshing the page'),
+    () => BannerNotification.refreshError(),
   );
   useEffect(() => {
     if (isLoggedIn) setInitial(preference?.languagePreference || undefined);

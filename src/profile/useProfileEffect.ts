@@ -3,17 +3,16 @@ import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
 import {Navigation} from '../core/routeNames';
 import {useScreenNavigation} from '../core/screenProps';
-import {useRefocusEffect} from '../core/useRefocusEffect';
+import {useNewDayEffect} from '../core/useNewDayEffect';
 import {useGetApiEffect} from '../api/useGetApiEffect';
 import {userApi} from '../api/userApi';
 import {
   checkCompatibleTracker,
-  readActiveTracker,
   readCachedHardwareInfo,
   updateCachedHardwareInfo,
   type ActiveTracker,
 } from '../tracker/activeTracker';
-import {trackerApi, TrackerFirmwareStatus} from '../tracker/trackerApi';
+import {getCachedOrActiveTracker, trackerApi, TrackerFirmwareStatus} from '../tracker/trackerApi';
 
 /** Asks whether the tracker's firmware has a successor. A failed question leaves everything as it was. */
 async function checkFirmware({model}: ActiveTracker): Promise<boolean | undefined> {
@@ -35,16 +34,21 @@ export function useProfileEffect() {
   const [updateAvailable, setUpdateAvailable] = useState(false);
 
   const readTracker = useCallback(async () => {
-    const tracker = await readActiveTracker();
+    // What is stored comes with home's record, which may still be on its way.
+    const tracker = (await getCachedOrActiveTracker().catch(() => undefined)) ?? null;
     setTrackerData(tracker);
     const isAvailable = tracker ? await checkFirmware(tracker).catch(() => undefined) : undefined;
     if (isAvailable !== undefined) setUpdateAvailable(isAvailable);
   }, []);
   useEffect(() => void readTracker(), [readTracker]);
-  useRefocusEffect(() => {
-    fetch.retry();
-    void readTracker();
-  });
+  // The health declaration counts by the day.
+  useNewDayEffect(
+    () => {
+      fetch.retry();
+      void readTracker();
+    },
+    {alsoOnReturn: true},
+  );
 
   const softPairedTracker = user?.softPairedTracker;
   const {gaqDeclaration, activeSession} = user ?? {};

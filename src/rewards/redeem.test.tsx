@@ -2,6 +2,7 @@ import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {NavigationService} from '../core/navigationService';
 import {Navigation} from '../core/routeNames';
 import {renderApp} from '../testing/renderApp';
+import {walletApi} from './walletApi';
 
 const offer = {
   id: 'tavr-3001-1',
@@ -54,12 +55,16 @@ test('a lost answer is asked about: at once, else before anything more is paid',
     NavigationService.navigate(Navigation.CatalogueItemDetail, {catalogueItem});
     await confirmTwo();
   };
-  world.faults.push({kind: 'server error', path: '/zc-transactions', times: 2});
+  // The balance is asked for before the purchase and after it.
+  const ask = walletApi.getZestCoinsInfo;
+  jest.spyOn(walletApi, 'getZestCoinsInfo').mockImplementationOnce(ask).mockRejectedValueOnce(new Error());
   await openAnew(offer);
-  await screen.findByText('Something went wrong. Please try again.');
+  expect(await screen.findByText(/^Your last redemption is still being checked/)).toBeVisible();
   // Whoever takes another one instead would pay for both.
   await openAnew({...offer, id: 'tavr-3002-1', zestCoinsRequired: 750});
-  expect(await screen.findByText(/^Your earlier redemption went through/)).toBeVisible();
+  expect(
+    await screen.findByText(/^Your earlier redemption of \$3 Oriole Bakery voucher went through/),
+  ).toBeVisible();
   expect(await screen.findByText('Swallow Cinema ticket')).toBeVisible();
   expect(timesAsked('catalogue/redeem')).toBe(2);
   expect(person.zestCoins).toBe(3200);

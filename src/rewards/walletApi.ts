@@ -2,6 +2,7 @@
 import type {RewardsCategorySummary} from '../core/sharedTypes';
 import {remember, StorageKeys} from '../core/storage';
 import {itemsWith, needData, needItems, needRecord} from '../api/answers';
+import type {Attempt} from '../api/changes';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {keepBalance} from './balance';
 
@@ -60,6 +61,7 @@ export interface RewardHistoryItem {
 }
 
 const client = () => new AuthorizedHttpClient();
+const harmlessly = () => new AuthorizedHttpClient('harmless');
 
 export const walletApi = {
   async getZestCoinsInfo() {
@@ -79,17 +81,23 @@ export const walletApi = {
   },
   getRewardsHistory: () => client().get<RewardHistoryItem[]>('wallet/history').then(needItems('name')),
   activateReward: (reward: {rewardId: string}) =>
-    client().post<{rewardCode?: string}>('wallet/activate-reward', reward),
+    harmlessly().post<{rewardCode?: string}>('wallet/activate-reward', reward),
   getCardDetails: (name: string) =>
     client().get<AutoRedemptionCardDetails>('wallet/auto-redemption/card-details', {name}),
   updateAutoRedemptionDetails: (card: {name: string; cardID: string}) =>
-    client().post('wallet/auto-redemption/card-details', card),
+    harmlessly().post('wallet/auto-redemption/card-details', card),
   getTransitLinkRedemption: () =>
     client().get<TransitLinkItem[]>('wallet/transit-link').then(needItems('serialNumber', 'name')),
-  disableAutoRedemption: () => client().post('wallet/auto-redemption/disable', {autoRedeemType: false}),
-  redeemVoucherWithPin: (redemption: {pin: string; voucherCode: string}) =>
-    client().post<unknown>('wallet/redeem-voucher/pin', redemption).then(needData),
+  disableAutoRedemption: () => harmlessly().post('wallet/auto-redemption/disable', {autoRedeemType: false}),
+  redeemVoucherWithPin: (redemption: {pin: string; voucherCode: string}, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post<unknown>('wallet/redeem-voucher/pin', redemption).then(needData),
   checkVoucherStatus: (rewardCode: string) =>
     client().get<{status?: string}>(`wallet/voucher/${encodeURIComponent(rewardCode)}/status`),
   fetchRewardTermsUrl: () => client().get<string>('/wallet/rewards/terms-and-conditions').then(needData),
 };
+
+/** All that can still be used. */
+export async function listVouchers(): Promise<WalletReward[]> {
+  const {data} = await walletApi.getActiveRewards();
+  return [...data.expiringSoon, ...data.active];
+}

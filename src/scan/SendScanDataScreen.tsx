@@ -5,6 +5,7 @@ import {ScanEventQrAttendanceErrorScreen, ScanEventQrSuccessScreen} from './resu
 import {JoinNtvoChallengeScreen} from './results/JoinNtvoChallengeScreen';
 import {ScanPurchaseQrErrorScreen, ScanPurchaseQrSuccessScreen} from './results/purchaseResults';
 import {ScanQrEventErrorScreen, ScanQrEventSuccessScreen} from './results/qrEventResults';
+import {ScanHasCountedScreen} from './results/ScanHasCountedScreen';
 import {ScanLoader} from './results/ScanLoader';
 import {leaveScan} from './results/ScanMessage';
 import {ScanQrGenericErrorScreen} from './results/ScanQrGenericErrorScreen';
@@ -33,6 +34,8 @@ export function SendScanDataScreen({navigation, route}: ScreenProps<'SendScanDat
       return <ScanQrEventSuccessScreen {...outcome.result} />;
     case 'scanWin':
       return <ScanQrScanWinSuccessScreen {...outcome.result} />;
+    case 'counted':
+      return <ScanHasCountedScreen />;
     case 'error':
       return <ScanError error={outcome.error} retry={retry} />;
   }

@@ -1,6 +1,7 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {container} from '../app/navigation/AppContainer';
 import {NavigationService} from '../core/navigationService';
+import {locationService} from '../events/locationService';
 import {BackHandler} from '../native/backButton';
 import {creditApi} from '../rewards/credit/creditApi';
 import {renderApp} from '../testing/renderApp';
@@ -26,6 +27,21 @@ test('each code that is handed over is sent once, also the same one again', asyn
   NavigationService.navigate('SendScanData', {qrCodeData: 'https://example.com'});
   expect(await screen.findByText('QR code is not valid')).toBeVisible();
   expect(timesAsked('scan')).toBe(2);
+});
+
+test.each([
+  ['gift/zestcoins', '/scan', 50],
+  ['scanwin/park', '/scanwin-qr', 10],
+])('%s, whose answer got lost, has counted', async (code, path, zestcoins) => {
+  const {world, person} = await renderApp({as: 'amara'});
+  await screen.findByRole('tab', {name: 'Profile'});
+  const before = person.zestCoins;
+  const place = {latitude: 1.35, longitude: 103.85, timestamp: Date.now()};
+  jest.spyOn(locationService, 'fetchUserLocation').mockResolvedValue(place);
+  world.faults.push({kind: 'answer lost', path, times: 1});
+  scan(code);
+  expect(await screen.findByText('Your scan has counted')).toBeVisible();
+  expect(person.zestCoins).toBe(before + zestcoins);
 });
 
 test.each([
@@ -60,53 +76,53 @@ test.each([
   expect(screen.queryByText(hidden)).toBeNull();
 });
 
-test.each([
-  ['is charged once, also when begun again', 0, '$ 30.30'],
-  ['doesn’t pay for the same purchase of the next day', 24 * 60 * 60_000, '$ 18.00'],
-])('a payment whose answer got lost %s', async (_case, later, balance) => {
-  const {timesAsked} = await renderApp({
-    as: 'amara',
-    at: 'SendGovWalletScanData',
-    params: {qrCodeData: 'pay://thunder-stall', balance: 42.6},
-  });
-  fireEvent.changeText(await screen.findByTestId('payment-amount'), '$ 12.30');
+async function reviewPayment(qrCodeData: string, amount = '') {
+  NavigationService.navigate('SendGovWalletScanData', {qrCodeData, balance: 42.6});
+  const field = await screen.findByTestId('payment-amount');
+  if (amount) fireEvent.changeText(field, amount);
   fireEvent.press(screen.getByText('Next'));
-  fireEvent.press(await screen.findByText('Confirm Payment'));
-  await screen.findByText('Something went wrong. Please try again.');
-  const start = Date.now() + later - performance.now();
-  const clock = jest.spyOn(Date, 'now').mockImplementation(() => start + performance.now());
-  NavigationService.pop();
-  await waitFor(() => expect(screen.queryByText('Confirm Payment')).not.toBeOnTheScreen());
-  fireEvent.press(screen.getByText('Next'));
-  fireEvent.press(await screen.findByText('Confirm Payment'));
-  if (later) {
-    // The second answer gets lost too; the page keeps its key.
-    await waitFor(() => expect(timesAsked('wallet/mvl-credit-wallet/payment')).toBe(2));
-    await waitFor(() => expect(screen.queryByTestId('loading-dots')).not.toBeOnTheScreen());
-    fireEvent.press(screen.getByText('Confirm Payment'));
-  }
-  expect(await screen.findByText('Your payment was successful')).toBeVisible();
-  fireEvent.press(screen.getByText('Go to MVL Credit$ Wallet'));
-  expect(await screen.findByText(balance)).toBeVisible();
-  clock.mockRestore();
-});
+  return screen.findByText('Confirm Payment');
+}
+const payments = '/payment';
 
-test('a payment whose answer got lost is charged once, also when another one lies in between', async () => {
+test('a payment whose answer got lost brings its receipt at once', async () => {
   await renderApp({as: 'amara'});
   await screen.findByRole('tab', {name: 'Profile'});
-  const pay = async (qrCodeData: string, amount: string, answer: string) => {
-    NavigationService.navigate('SendGovWalletScanData', {qrCodeData, balance: 42.6});
-    const field = await screen.findByTestId('payment-amount');
-    if (amount) fireEvent.changeText(field, amount);
-    fireEvent.press(screen.getByText('Next'));
-    fireEvent.press(await screen.findByText('Confirm Payment'));
-    expect(await screen.findByText(answer)).toBeVisible();
-  };
-  await pay('pay://thunder-stall', '$ 10', 'Something went wrong. Please try again.');
-  await pay('pay://kingfisher-kopi/12.50', '', 'Your payment was successful');
-  await pay('pay://thunder-stall', '$ 10', 'Your payment was successful');
+  fireEvent.press(await reviewPayment('pay://thunder-stall', '$ 12.30'));
+  expect(await screen.findByText('Your payment was successful')).toBeVisible();
   fireEvent.press(screen.getByText('Go to MVL Credit$ Wallet'));
-  expect(await screen.findByText('$ 20.10')).toBeVisible();
+  expect(await screen.findByText('$ 30.30')).toBeVisible();
+});
+
+test('while a payment is open, its own page finds out, and no other one pays', async () => {
+  const {world, timesAsked} = await renderApp({as: 'amara'});
+  await screen.findByRole('tab', {name: 'Profile'});
+  const stillChecked = 'Your last payment is still being checked. Please try again.';
+  const timesPaid = () => timesAsked('wallet/mvl-credit-wallet/payment');
+
+  // Neither copy arrives.
+  world.faults.push({kind: 'server error', path: payments, times: 2});
+  fireEvent.press(await reviewPayment('pay://heron-market', '$ 3.50'));
+  expect(await screen.findByText(stillChecked)).toBeVisible();
+  fireEvent.press(screen.getByText('Confirm Payment'));
+  expect(await screen.findByText('Your payment was successful')).toBeVisible();
+  expect(timesPaid()).toBe(3);
+
+  // Both arrive, and nobody can be asked yet.
+  world.faults.push({kind: 'answer lost', path: payments, times: 2});
+  const ask = creditApi.getMvlCreditTxnHistory;
+  const history = jest.spyOn(creditApi, 'getMvlCreditTxnHistory');
+  history.mockImplementationOnce(ask).mockRejectedValueOnce(new Error());
+  fireEvent.press(await reviewPayment('pay://heron-market', '$ 3.50'));
+  expect(await screen.findByText(stillChecked)).toBeVisible();
+  // The amount is corrected.
+  NavigationService.pop();
+  await waitFor(() => expect(screen.queryByText('Confirm Payment')).not.toBeOnTheScreen());
+  fireEvent.press(await reviewPayment('pay://heron-market', '$ 3.00'));
+  const earlier = 'Your earlier payment of $ 3.50 to Heron Market went through. Nothing more was charged.';
+  expect(await screen.findByText(earlier)).toBeVisible();
+  expect(await screen.findByText('$ 35.60')).toBeVisible();
+  expect(timesPaid()).toBe(5);
 });
 
 test('whoever has followed a link while the money was on its way hears that it has gone', async () => {

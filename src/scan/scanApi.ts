@@ -1,5 +1,6 @@
 import {signPayload} from '../core/signing';
 import {itemsWith, needRecord} from '../api/answers';
+import type {Attempt} from '../api/changes';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import {fetchServerTime} from '../api/serverTimeApi';
 import type {EventDependentsInfo} from '../events/eventsService';
@@ -67,23 +68,27 @@ export interface NonConsentChallenge {
 const client = () => new AuthorizedHttpClient();
 
 export const scanApi = {
-  async sendQrData(qrData: string) {
-    const {data} = await client().post<ScanResult>('scan', {qrData}).then(needRecord());
+  async sendQrData(qrData: string, attempt: Attempt) {
+    const {data} = await new AuthorizedHttpClient(attempt)
+      .post<ScanResult>('scan', {qrData})
+      .then(needRecord());
     const dependentRegistrations = itemsWith(data.dependentRegistrations, 'dependentId');
     const dependents = itemsWith(data.userDependents?.dependents, 'dependentId', 'name');
     return {data: {...data, dependentRegistrations, userDependents: {...data.userDependents, dependents}}};
   },
 
-  /** Codes at places count only there: the position and the server's time go along, signed. */
-  async sendScanWinQrData(qrData: string) {
+  /** Codes at places count only there: the position and the server's time go along. */
+  async locateScan(qrData: string) {
     const [{latitude, longitude, timestamp}, serverTime] = await Promise.all([
       locationService.fetchUserLocation(),
       scanApi.fetchServerTimestamp(),
     ]);
     const locationCapturedAt = new Date(timestamp).toISOString();
-    const payload = {qrData, serverTime, latitude, longitude, locationCapturedAt};
-    const {data} = await client()
-      .post<ScanWinScanResult>('scan/scanwin-qr', signPayload(payload))
+    return {qrData, serverTime, latitude, longitude, locationCapturedAt};
+  },
+  async sendScanWinQrData(scan: object, attempt: Attempt) {
+    const {data} = await new AuthorizedHttpClient(attempt)
+      .post<ScanWinScanResult>('scan/scanwin-qr', signPayload(scan))
       .then(needRecord());
     return {data: {eligibleChallenges: itemsWith(data.eligibleChallenges, 'id', 'name')}};
   },

@@ -22,12 +22,15 @@ import {
   type ScanErrorDetails,
 } from './scanErrors';
 import type {ScannedCode} from './scannedCode';
+import {scanOnce} from './scanOnce';
 
 export type ScanOutcome =
   | {kind: 'attendance'; result: EventAttendanceScanResult}
   | {kind: 'purchase'; result: PurchaseScanResult}
   | {kind: 'qrEvent'; result: QrEventScanResult}
   | {kind: 'scanWin'; result: ScanWinScanResult}
+  /** Nobody knows what it has brought. */
+  | {kind: 'counted'}
   | {kind: 'error'; error: ScanErrorDetails};
 
 const APP_CODE = 'tavr://';
@@ -65,6 +68,13 @@ export function outcomeOf(result: ScanResult): ScanOutcome {
   return {kind: 'error', error: genericScanError};
 }
 
+const scan = (qrData: string) => scanOnce(qrData, attempt => scanApi.sendQrData(qrData, attempt));
+async function scanToWin(qrData: string) {
+  // Whoever may not be asked where they are has sent nothing yet.
+  const located = await scanApi.locateScan(qrData);
+  return scanOnce(qrData, attempt => scanApi.sendScanWinQrData(located, attempt));
+}
+
 /** Sends each code that the scanner hands over, once. No outcome means that it is on its way. */
 export function useSendScanDataEffect(code: ScannedCode | undefined) {
   const [outcome, setOutcome] = useState<ScanOutcome>();
@@ -80,9 +90,10 @@ export function useSendScanDataEffect(code: ScannedCode | undefined) {
     didReceiveNetworkErrorHandler: () => fail(networkError),
     overrideGenericInternalErrorHandler: (failure: Error) => fail(errorOf(failure)),
   };
-  const [sendQrData] = usePostApiEffect(scanApi.sendQrData, {
+  const [sendQrData] = usePostApiEffect(scan, {
     ...failures,
-    didReceiveDataHandler(result: ScanResult) {
+    didReceiveDataHandler(result: ScanResult | null) {
+      if (!result) return settle({kind: 'counted'});
       const next = outcomeOf(result);
       if (next.kind === 'purchase') {
         const purchaseId = sha256Hex(String(next.result.purchaseId));
@@ -91,9 +102,10 @@ export function useSendScanDataEffect(code: ScannedCode | undefined) {
       settle(next);
     },
   });
-  const [sendScanWinQrData] = usePostApiEffect(scanApi.sendScanWinQrData, {
+  const [sendScanWinQrData] = usePostApiEffect(scanToWin, {
     ...failures,
-    didReceiveDataHandler: (result: ScanWinScanResult) => settle({kind: 'scanWin', result}),
+    didReceiveDataHandler: (result: ScanWinScanResult | null) =>
+      settle(result ? {kind: 'scanWin', result} : {kind: 'counted'}),
   });
 
   const dispatch = useEffectEvent(() => {

@@ -8,9 +8,12 @@ import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import type {VideoProps} from '../native/video';
 import {RegistrationStatus} from '../challenges/programmes/vocabulary';
 import {watchAlerts} from '../testing/answerAlert';
+import {logIn} from '../testing/logIn';
 import {renderApp} from '../testing/renderApp';
 import {LONG_WAIT} from '../testing/waits';
+import {seriesApi} from './seriesApi';
 import {SeriesProgressBarStorageStatus} from './timeline/seenState';
+import {TaskType} from './vocabulary';
 
 // No video plays in a test: pressing it ends it.
 const mockVideo = ({url, isPaused, onEnd}: VideoProps) => (
@@ -41,11 +44,33 @@ test('somebody new joins by a link, and has completed nothing yet', async () => 
     at: Navigation.SeriesDeepLinkHandlerScreen,
     params: {seriesId: 'ten-calm-days'},
   });
+  world.faults.push({kind: 'answer lost', path: '/register', times: 1});
   await press('Start now');
   expect(await screen.findByText('0 task(s) completed')).toBeVisible();
   expect(screen.getByText('Good nights')).toBeVisible();
   expect(screen.queryByText(/You have completed/)).toBeNull();
   expect(stateOfPerson({world, person}).participations.has('ten-calm-days')).toBe(true);
+});
+
+test('a second start changes nothing; who was withdrawn begins anew', async () => {
+  const {world, person} = await logIn('noel');
+  const taskId = 'ten-calm-days:0';
+  const doFirstTask = () =>
+    seriesApi.submitTaskResponse({taskId, response: {sourceTaskId: '', taskType: TaskType.WORKOUT}});
+  const finishedAfterStart = async () => {
+    await seriesApi.register('ten-calm-days');
+    return (await seriesApi.getSeriesDashboard('ten-calm-days')).data.userProgress?.finishedTasks;
+  };
+  expect(await finishedAfterStart()).toBe(0);
+  const before = person.zestCoins;
+  await doFirstTask();
+  await doFirstTask();
+  expect(await finishedAfterStart()).toBe(1);
+  expect(person.zestCoins).toBe(before + 20);
+  stateOfPerson({world, person}).participations.get('ten-calm-days')!.status = RegistrationStatus.WITHDRAWN;
+  expect(await finishedAfterStart()).toBe(0);
+  await doFirstTask();
+  expect(person.zestCoins).toBe(before + 40);
 });
 
 test('a series whose time ran out has ended, but only who did everything has completed it', async () => {
@@ -141,8 +166,10 @@ test('a workout leads through its exercises, survives a failed save, and ends wi
   expect(await screen.findByText('What a feat!')).toBeVisible();
   fireEvent.press(await screen.findByText('Too hard', {}, LONG_WAIT));
   await waitFor(() => expect(screen.getByRole('button', {name: 'Submit'})).toBeEnabled());
+  world.faults.push({kind: 'answer lost', path: '/feedback', times: 1});
   await press('Submit');
   expect(await screen.findByText('You have reached the easiest workout')).toBeVisible();
+  expect(screen.queryByText('Are you okay?')).toBeNull();
   await press('Back to My Progress');
   expect(await screen.findByText('You are done for the day!')).toBeVisible();
   expect(stateOfPerson({world, person}).participations.get('strong-at-home')?.finished).toBe(5);

@@ -3,15 +3,15 @@ import {itemsWith, needItems, needRecord, recordWith} from '../api/answers';
 import {InternalServerError} from '../api/errors';
 import {AuthorizedHttpClient} from '../api/httpClient';
 import type {ProgrammeState, RegistrationStatus} from '../challenges/programmes/vocabulary';
-import type {
-  GAQRequirement,
+import {
   ProgressBarTaskStatus,
-  SeriesRegistrationStatus,
-  SeriesStatus,
-  TaskCompletionStatus,
-  TaskFeedbackOptions,
-  TaskStatus,
-  TaskType,
+  type GAQRequirement,
+  type SeriesRegistrationStatus,
+  type SeriesStatus,
+  type TaskCompletionStatus,
+  type TaskFeedbackOptions,
+  type TaskStatus,
+  type TaskType,
 } from './vocabulary';
 import type {QuizRecord} from './quiz/quizApi';
 import type {IntensityLevelDetails} from './workout/workoutApi';
@@ -141,7 +141,8 @@ function pathOf(seriesId: string): string {
 const taskPath = (taskId: string) => `/series/user-tasks/${encodeURIComponent(taskId)}`;
 
 export const seriesApi = {
-  register: (seriesId: string) => client().post<unknown>(`${pathOf(seriesId)}/register`, {}),
+  register: (seriesId: string) =>
+    new AuthorizedHttpClient('harmless').post<unknown>(`${pathOf(seriesId)}/register`, {}),
 
   fetchSeriesDetails: (seriesId: string) =>
     client().get<SeriesDetailsData>(pathOf(seriesId)).then(needRecord('name')),
@@ -151,7 +152,13 @@ export const seriesApi = {
       .get<SeriesDashboardData>(`${pathOf(seriesId)}/dashboard`)
       .then(needRecord());
     const progress = recordWith(data.userProgress, 'startDate', 'endDate');
-    const userProgress = progress && {...progress, tasks: itemsWith(progress.tasks, 'status')};
+    const tasks = itemsWith(progress?.tasks, 'status');
+    const finished = tasks.filter(({status}) => status === ProgressBarTaskStatus.FINISHED);
+    const userProgress = progress && {
+      ...progress,
+      tasks,
+      finishedTasks: progress.finishedTasks ?? finished.length,
+    };
     return {data: {...data, userProgress}};
   },
 
@@ -169,11 +176,16 @@ export const seriesApi = {
       .then(needRecord('seriesId')),
 
   submitTaskResponse: ({taskId, response}: TaskResponseRequest) =>
-    client().put<TaskResponseResult>(taskPath(taskId), response).then(needRecord()),
+    new AuthorizedHttpClient('harmless')
+      .put<TaskResponseResult>(taskPath(taskId), response)
+      .then(needRecord()),
 
   getFeedbackOptions: () =>
     client().get<FeedbackOption[]>('/series/feedback-options').then(needItems('id', 'label')),
 
   submitFeedback: (feedback: FeedbackRequest) =>
-    client().patch<FeedbackResult | null>(`${taskPath(feedback.taskId)}/feedback`, feedback),
+    new AuthorizedHttpClient('harmless').patch<FeedbackResult | null>(
+      `${taskPath(feedback.taskId)}/feedback`,
+      feedback,
+    ),
 };

@@ -57,8 +57,10 @@ export const readActiveTracker = () => getObject<ActiveTracker>(ACTIVE_TRACKER);
 
 export const storeActiveTracker = (tracker: ActiveTracker) => setObject(ACTIVE_TRACKER, tracker);
 
+type Source = Pick<ActiveTracker, 'deviceId' | 'model'>;
+
 // A new phone registers its Apple Health under a new id; for its user it is still the same source.
-export const isSameTracker = (a: ActiveTracker, b: ActiveTracker): boolean =>
+export const isSameTracker = (a: Source, b: Source): boolean =>
   String(a.deviceId) === String(b.deviceId) ||
   (a.model === TrackerModels.HEALTH_KIT && b.model === TrackerModels.HEALTH_KIT);
 

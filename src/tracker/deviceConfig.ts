@@ -6,6 +6,7 @@ import {AsyncStorageUtils} from '../core/storage';
 import {platformUtils} from '../native/platform';
 import type {ActiveTracker} from './activeTracker';
 import {ensureHealthKitRegistration} from './healthKitRegistration';
+import {asOneSource} from './registeredAgain';
 import {trackerModels} from './trackerModels';
 import {isTrackerInitialSync, parseTrackerSyncingMode} from './syncingMode';
 import {ACTIVITY_WIDGET_KEYS, TRACKER_STORAGE_KEYS, TrackerModels} from './vocabulary';
@@ -111,10 +112,9 @@ export async function getAge(): Promise<number> {
 /** For a sync or an update. An Apple Health that this phone has not registered is registered first. */
 export async function getDeviceConfig(activeTracker: ActiveTracker): Promise<DeviceConfig> {
   const age = await getAge();
-  const tracker =
-    activeTracker.model === TrackerModels.HEALTH_KIT
-      ? await ensureHealthKitRegistration(activeTracker)
-      : activeTracker;
+  const isAppleHealth = activeTracker.model === TrackerModels.HEALTH_KIT;
+  const registered = isAppleHealth ? await ensureHealthKitRegistration(activeTracker) : activeTracker;
+  const tracker = await asOneSource(registered);
   const {registeredAt = ''} = tracker;
   const isFirstSync = isTrackerInitialSync(parseTrackerSyncingMode(tracker));
   const isLastSleepSyncComplete = await AsyncStorageUtils.getObject<boolean>(

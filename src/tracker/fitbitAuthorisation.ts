@@ -9,7 +9,7 @@ import {openLink} from '../ui/web/openLink';
 
 export const fitbitApi = {
   generateRegistrationAuthUrl: () =>
-    new AuthorizedHttpClient().post<{authUrl?: string} | undefined>('/fitbit/auth-url'),
+    new AuthorizedHttpClient('quiet').post<{authUrl?: string} | undefined>('/fitbit/auth-url'),
 };
 
 // A phone may end the app while the browser is in front, so the question is kept in its storage.

@@ -18,11 +18,22 @@ export function releaseManager(): void {
   KTLTrackerManager.teardownDevice();
 }
 
+let uploads: Promise<unknown> = Promise.resolve();
+
+/** For whatever brings steps to the back end, which counts them for the source that it knows when they arrive. */
+export function whileUploading<Answer>(send: () => Promise<Answer>): Promise<Answer> {
+  const sent = send();
+  uploads = Promise.allSettled([uploads, sent]);
+  return sent;
+}
+
 /**
  * Before another source is registered, not after: the back end may count for it while its answer is still on
- * the way. Everything that still reads the source before ends here, and has nothing left to release.
+ * the way. Everything that still reads the source before ends here, and has nothing left to release. What has
+ * left the phone arrives first.
  */
-export function replaceSource(): void {
+export async function replaceSource(): Promise<void> {
   chosen++;
   if (holder) releaseManager();
+  await uploads;
 }

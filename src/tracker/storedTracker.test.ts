@@ -1,8 +1,10 @@
 // What the phone remembers of the user's tracker, and what it makes of it.
+import axios, {type AxiosAdapter} from 'axios';
 import {batteryOf, deviceCalled} from '../../sandbox/areas/tracker/devices';
 import {register, trackersOf} from '../../sandbox/areas/tracker/registry';
 import {AppConfig} from '../core/appConfig';
 import {AsyncStorageUtils} from '../core/storage';
+import {dashboardApi} from '../home/dashboardApi';
 import {KTLTrackerManager} from '../native/trackerManager';
 import {logIn} from '../testing/logIn';
 import {
@@ -15,6 +17,7 @@ import {
 import {logBluetoothError} from './bluetoothErrors';
 import {bleServiceId, createDeviceConfig, getAge, getDeviceConfig} from './deviceConfig';
 import {getTrackerHardwareInfo} from './hardwareInfo';
+import {trackerApi} from './trackerApi';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -44,6 +47,29 @@ test('the firmware and battery of one tracker are never told of another', async 
   await updateCachedHardwareInfo({currentVersion: '2.0'}, next);
   expect(await getTrackerHardwareInfo()).toEqual({currentVersion: '2.0', timestamp: expect.any(Number)});
 }, 20_000);
+
+test('home’s record from before a registration doesn’t bring the old tracker back', async () => {
+  const owner = await logIn('amara');
+  const answer = axios.defaults.adapter as AxiosAdapter;
+  let isRegistered = false;
+  axios.defaults.adapter = async request => {
+    const response = await answer(request);
+    if (request.url === 'dashboard' && !isRegistered) {
+      isRegistered = true;
+      await trackerApi.registerTracker({
+        deviceId: 'mine',
+        type: 'FitnessApp',
+        name: 'Garmin',
+        model: 'Garmin',
+      });
+    }
+    return response;
+  };
+  await storeActiveTracker(trackersOf(owner).active!);
+  await dashboardApi.syncDashboardData({});
+  expect(isRegistered).toBe(true);
+  expect(await readActiveTracker()).toMatchObject({model: 'Garmin'});
+});
 
 test('the end of a sync changes when the tracker was synced, and nothing else', async () => {
   const old = {deviceId: '1', name: 'A', model: 'RUDIV3'};

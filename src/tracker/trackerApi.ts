@@ -1,7 +1,8 @@
-import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
+import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {recordWith} from '../api/answers';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {readActiveTracker, storeActiveTracker, type ActiveTracker} from './activeTracker';
+import {noteWhereItStopped} from './registeredAgain';
 import {replaceSource} from './sourceInUse';
 import {TRACKER_STORAGE_KEYS, TrackerFirmwareStatus, TrackerType} from './vocabulary';
 
@@ -51,38 +52,27 @@ export interface TrackerModelInfo {
 
 const client = () => new AuthorizedHttpClient();
 
-/** Set when a registration got no answer. */
-const IS_SOURCE_IN_DOUBT = 'IS_SOURCE_IN_DOUBT';
-
-/** Makes what the back end has registered the phone's active tracker too. */
-export async function noteRegistered(tracker: ActiveTracker): Promise<void> {
-  await storeActiveTracker(tracker);
-  await AsyncStorageUtils.removeObject(IS_SOURCE_IN_DOUBT);
+/** What the back end has registered becomes the phone's active tracker too. */
+async function register(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
+  await noteWhereItStopped(registration);
+  const sent = new AuthorizedHttpClient('harmless').post('register-tracker', registration);
+  const result = (await sent) as RegistrationResult;
+  if (!result.data) return result;
+  await storeActiveTracker(result.data);
   await AsyncStorageUtils.setObject(TRACKER_STORAGE_KEYS.IS_LAST_SLEEP_SYNC_COMPLETE, true);
   // Nobody waits for the end of that login any more.
   await AsyncStorageUtils.removeObject(StorageKeys.FITBIT_LOGIN_BEGUN_AT);
-}
-
-async function register(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
-  let result: RegistrationResult;
-  try {
-    result = (await client().post('register-tracker', registration)) as RegistrationResult;
-  } catch (failure) {
-    await remember(IS_SOURCE_IN_DOUBT, true);
-    throw failure;
-  }
-  if (result.data) await noteRegistered(result.data);
   return result;
 }
 
 export const trackerApi = {
   /** Ends a sync of the source before. A record that the back end gave may go back as it is. */
-  registerTracker(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
-    replaceSource();
+  async registerTracker(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
+    await replaceSource();
     return register(registration);
   },
   /** The user's present source under another id. The sync that needs it goes on. */
-  registerUnderNewId: (registration: TrackerRegistration) => register(registration),
+  registerUnderNewId: register,
   async fetchActiveTracker() {
     const {data} = await client().get<{current?: ActiveTracker} | undefined>('tracker');
     return {data: {current: recordWith(data?.current, 'deviceId')}};
@@ -105,7 +95,7 @@ export const trackerApi = {
   getLatestTrackerFirmware: (installed: {trackerModel: string; firmwareVersion: string}) =>
     client().get<LatestFirmware | undefined>('/tracker/latest-tracker-firmware', installed),
   updateTrackerFirmwareHistory: (change: {currentVersion: string; previousVersion: string}) =>
-    client().post('/tracker/update-version-history', change),
+    new AuthorizedHttpClient('quiet').post('/tracker/update-version-history', change),
 };
 
 /** Asks the back end when nothing is stored, and keeps its answer. */
@@ -115,16 +105,4 @@ export async function getCachedOrActiveTracker(): Promise<ActiveTracker | undefi
   const {data} = await trackerApi.fetchActiveTracker();
   if (data.current) await storeActiveTracker(data.current);
   return data.current;
-}
-
-/**
- * For a sync. After a registration without an answer only the back end knows which source counts: the steps of
- * the one before would count again.
- */
-export async function readSourceToSync(): Promise<ActiveTracker | null | undefined> {
-  if (!(await AsyncStorageUtils.getObject(IS_SOURCE_IN_DOUBT))) return readActiveTracker();
-  const {current} = (await trackerApi.fetchActiveTracker()).data;
-  if (current) await storeActiveTracker(current);
-  await AsyncStorageUtils.removeObject(IS_SOURCE_IN_DOUBT);
-  return current;
 }

@@ -135,6 +135,9 @@ const failures: Partial<
   time_conflicted: {status: 'System error', statusReason: 'You have another booking at this time.'},
 };
 
+const isSameChoice = (one: string[], other: string[]) =>
+  one.length === other.length && one.every(id => other.includes(id));
+
 function bookOne(owner: Owner, sessionId: string, dependentIds: string[]): SessionRegistrationOutcome[] {
   const session = sessionOf(owner.world, sessionId);
   if (!session) return [];
@@ -143,7 +146,10 @@ function bookOne(owner: Owner, sessionId: string, dependentIds: string[]): Sessi
     return [{...outcome, status: 'System error', statusReason: 'This session has already begun.'}];
   const failure = failures[statusOf(owner, session)];
   if (failure) return [{...outcome, ...failure}];
-  if (!bookingFor(owner, sessionId)) {
+  const known = bookingFor(owner, sessionId);
+  if (known && !isSameChoice(known.dependentIds, dependentIds))
+    return [{...outcome, status: 'System error', statusReason: 'You have booked this session already.'}];
+  if (!known) {
     if (placesLeft(owner, session) < 1 + dependentIds.length)
       return [{...outcome, status: 'Full', statusReason: 'There are not enough places left for all of you.'}];
     const book = bookingsOf(owner);

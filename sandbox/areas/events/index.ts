@@ -107,7 +107,9 @@ export const eventsHandlers: Handlers = {
   'POST /deregister-session': withSession((call, {id}) => {
     if (bookingsOf(call).attended.includes(id))
       return refuse({code: 'KTL-SVC-EVENT-020', message: 'You have checked in'});
-    if (!bookingFor(call, id)) return refuse({message: 'You have no booking for this session'});
+    // Whoever has booked the session anew keeps that booking when an old call arrives late.
+    if (bookingFor(call, id)?.registrationId !== textField(call.request.body, 'registrationId'))
+      return refuse({message: 'There is no such booking'});
     cancel(call, id);
     return ok({});
   }),

@@ -40,6 +40,8 @@ export const meallogHandlers: Handlers = {
     const favourites = favouritesOf(call);
     const foodId = Number(textField(call.request.body, 'foodId'));
     if (!foodOf(foodId)) return noSuchFood;
+    const known = favourites.list.find(favourite => favourite.foodId === foodId);
+    if (known) return ok(known);
     const favourite = favouriteOf(favourites.nextId++, foodId);
     favourites.list.unshift(favourite);
     return ok(favourite);

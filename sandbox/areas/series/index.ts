@@ -82,22 +82,30 @@ const feedbackOptions: FeedbackOption[] = [
   {id: '3', value: TaskFeedbackOptions.TOO_HARD, label: 'Too hard'},
 ];
 
-/** Where the person stands between the easiest workout and the hardest. */
-const levelOf = perPerson(() => ({level: 1, hardInARow: 0}));
+/** By task, the latest last. A task has one answer, however often it is sent. */
+const feedbackOf = perPerson(() => new Map<string, TaskFeedbackOptions | undefined>());
+const {TOO_EASY, TOO_HARD} = TaskFeedbackOptions;
 const HARDEST = 3;
 
 function takeFeedback(call: SignedInCall): Answer {
-  const state = levelOf(call);
-  const chosen = feedbackOptions.find(
-    ({id}) => id === textField(call.request.body, 'feedbackOptionId'),
-  )?.value;
-  const result: FeedbackResult = {};
-  if (state.level === 1) result.userBlockPosition = 'FIRST_BLOCK';
-  if (state.level === HARDEST) result.userBlockPosition = 'LAST_BLOCK';
-  state.hardInARow = chosen === TaskFeedbackOptions.TOO_HARD ? state.hardInARow + 1 : 0;
-  if (chosen === TaskFeedbackOptions.TOO_HARD) state.level = Math.max(1, state.level - 1);
-  if (chosen === TaskFeedbackOptions.TOO_EASY) state.level = Math.min(HARDEST, state.level + 1);
-  return ok({...result, consecutiveFeedbackHard: state.hardInARow > 1});
+  const [taskId = ''] = call.parts;
+  const chosen = feedbackOptions.find(({id}) => id === textField(call.request.body, 'feedbackOptionId'));
+  const feedback = feedbackOf(call);
+  feedback.delete(taskId);
+  // Between the easiest workout and the hardest.
+  let level = 1;
+  for (const earlier of feedback.values()) {
+    if (earlier === TOO_HARD) level = Math.max(1, level - 1);
+    if (earlier === TOO_EASY) level = Math.min(HARDEST, level + 1);
+  }
+  feedback.set(taskId, chosen?.value);
+  const result: FeedbackResult = {
+    consecutiveFeedbackHard:
+      feedback.size > 1 && [...feedback.values()].slice(-2).every(value => value === TOO_HARD),
+  };
+  if (level === 1) result.userBlockPosition = 'FIRST_BLOCK';
+  if (level === HARDEST) result.userBlockPosition = 'LAST_BLOCK';
+  return ok(result);
 }
 
 const clipFile = (name: string) => path.join(process.cwd(), 'sandbox/areas/series/clips', `${name}.webm`);

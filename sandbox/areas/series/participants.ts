@@ -30,6 +30,8 @@ export interface Participation {
   lastFinishedAt?: number;
   /** When the quiz was last answered, but not right: it comes again on another day. */
   failedAt?: number;
+  /** By task: one that is sent again is not paid again. */
+  results?: Map<string, TaskResponseResult>;
 }
 
 interface Play {
@@ -41,8 +43,6 @@ interface Play {
 interface State {
   participations: Map<string, Participation>;
   plays: Play[];
-  /** By task: a task that is sent again is not paid again. */
-  finishedTasks: Map<string, TaskResponseResult>;
 }
 
 export const TASK_COINS = 20;
@@ -59,16 +59,18 @@ export const stateOfPerson = perPerson<State>((world, {hasHistory}) => {
       {...active, registeredAt: dayOf(world, -70), finished: 3, lastFinishedAt: dayOf(world, -60)},
     ],
   ];
-  return {participations: new Map(hasHistory ? joined : []), plays: [], finishedTasks: new Map()};
+  return {participations: new Map(hasHistory ? joined : []), plays: []};
 });
 
 export const participationOf = (owner: Owner, seriesId: string): Participation | undefined =>
   stateOfPerson(owner).participations.get(seriesId);
 
-export function join({world, person}: Owner, {id}: Series): void {
-  stateOfPerson({world, person}).participations.set(id, {
+/** Who was withdrawn begins anew; who takes part goes on. */
+export function join(owner: Owner, {id}: Series): void {
+  if (participationOf(owner, id)?.status === RegistrationStatus.ACTIVE) return;
+  stateOfPerson(owner).participations.set(id, {
     status: RegistrationStatus.ACTIVE,
-    registeredAt: world.now(),
+    registeredAt: owner.world.now(),
     finished: 0,
   });
 }
@@ -132,11 +134,11 @@ export function dashboardOf(owner: Owner, series: Series, participation: Partici
 }
 
 export function finishTask(owner: Owner, id: string, isRight: boolean): TaskResponseResult | undefined {
-  const state = stateOfPerson(owner);
-  const earlier = state.finishedTasks.get(id);
-  if (earlier) return earlier;
+  const {participations, plays} = stateOfPerson(owner);
   const series = allSeries.find(candidate => id.startsWith(`${candidate.id}:`));
-  const participation = series && state.participations.get(series.id);
+  const participation = series && participations.get(series.id);
+  const earlier = participation?.results?.get(id);
+  if (earlier) return earlier;
   if (!series || participation?.finished !== Number(id.split(':')[1])) return undefined;
   participation.failedAt = isRight ? undefined : owner.world.now();
   if (!isRight) return {zestCoins: 0, taskCompletionStatus: TaskCompletionStatus.FAILED};
@@ -146,13 +148,13 @@ export function finishTask(owner: Owner, id: string, isRight: boolean): TaskResp
     taskCompletionStatus: TaskCompletionStatus.SUCCESS,
   };
   if (hasBonusPlay(participation.finished)) {
-    result.userGoCAwardId = `play-${id}`;
-    state.plays.push({id: result.userGoCAwardId, isUsed: false, value: PLAY_COINS});
+    result.userGoCAwardId = `play-${plays.length}`;
+    plays.push({id: result.userGoCAwardId, isUsed: false, value: PLAY_COINS});
   }
   participation.finished++;
   participation.lastFinishedAt = owner.world.now();
   earn(owner, `${series.name}: task of the day`, TASK_COINS);
-  state.finishedTasks.set(id, result);
+  (participation.results ??= new Map()).set(id, result);
   return result;
 }
 
@@ -164,9 +166,10 @@ export function play(owner: Owner, id: string): number | undefined {
   return found?.value;
 }
 
+/** What is given up wins nothing any more. */
 export function discard(owner: Owner, id: string): void {
   const found = stateOfPerson(owner).plays.find(candidate => candidate.id === id);
-  if (found) found.isUsed = true;
+  if (found && !found.isUsed) Object.assign(found, {isUsed: true, value: 0});
 }
 
 /** As the lists of programmes name the series that go on or are still to come. */

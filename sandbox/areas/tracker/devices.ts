@@ -4,7 +4,7 @@ import {dayOf, daysAfter, midnight} from '../../state/calendar';
 import {diaryDay, type SleepSession} from '../../state/diary';
 import type {World} from '../../state/types';
 import {latestFirmwareOf, models} from './models';
-import {toldOn, trackersOf, type Counts, type Owner} from './registry';
+import {timesWorn, toldOn, trackersOf, type Counts, type Owner} from './registry';
 
 export interface Device {
   /** Its Bluetooth name. */
@@ -46,12 +46,8 @@ const DAY_OF_STEPS = [
 const modelOf = (name: string): string =>
   Object.entries(models).find(([, {prefix}]) => name.startsWith(prefix))?.[0] ?? name;
 
-/** On the wrist, or an app on the phone. One that waits in its box is its owner's, but counts nothing. */
-const isInUse = ({name, wearer}: Pick<Device, 'name' | 'wearer'>): boolean =>
-  !!wearer && (name === APP || trackersOf(wearer).active?.name === name);
-
-const toldBy = (device: Pick<Device, 'name' | 'wearer'>, day: string): Counts =>
-  (isInUse(device) && toldOn(device.wearer!, day)) || nothingCounted;
+const toldBy = ({name, wearer}: Pick<Device, 'name' | 'wearer'>, day: string): Counts =>
+  (wearer && toldOn(wearer, day, name === APP ? undefined : name)) ?? nothingCounted;
 
 function makeDevice(world: World, name: string, wearer?: Owner): Device {
   const model = modelOf(name);
@@ -82,17 +78,21 @@ function keptDevice(world: World, key: string, make: () => Device): Device {
 
 const isAgencyTracker = (tracker?: ActiveTracker) => tracker?.type === 'MVLTracker';
 
-const wearerOf = (world: World, name: string): Owner | undefined => {
-  const person = [...world.people.values()].find(one => {
-    const {active, waiting} = trackersOf({world, person: one});
-    return [active, waiting].some(tracker => isAgencyTracker(tracker) && tracker?.name === name);
-  });
-  return person && {world, person};
-};
+/** The agency's trackers and whose they are. Those that lie in a drawer come last: somebody else may have them now. */
+function ownedTrackers(world: World): {name: string; wearer: Owner}[] {
+  const owners = [...world.people.values()].map(person => ({world, person}));
+  const namesOf = (select: (trackers: ReturnType<typeof trackersOf>) => (ActiveTracker | undefined)[]) =>
+    owners.flatMap(wearer =>
+      select(trackersOf(wearer)).flatMap(tracker =>
+        tracker && isAgencyTracker(tracker) ? {name: tracker.name, wearer} : [],
+      ),
+    );
+  return [...namesOf(({active, waiting}) => [active, waiting]), ...namesOf(({past}) => past)];
+}
 
 /** Undefined for a name that no tracker has. */
 export function deviceCalled(world: World, name: string): Device | undefined {
-  const wearer = wearerOf(world, name);
+  const wearer = ownedTrackers(world).find(tracker => tracker.name === name)?.wearer;
   if (!wearer && !inTheShop.includes(name) && !devices.get(world)?.has(name)) return undefined;
   const device = keptDevice(world, name, () => makeDevice(world, name, wearer));
   device.wearer = wearer;
@@ -116,11 +116,8 @@ export function platformCalled(world: World, model: string, name: string): Devic
 
 /** Everybody's, and those in the shop. */
 export function devicesAround(world: World): Device[] {
-  const worn = [...world.people.values()].flatMap(person => {
-    const {active, waiting} = trackersOf({world, person});
-    return [active, waiting].flatMap(tracker => (tracker && isAgencyTracker(tracker) ? tracker.name : []));
-  });
-  return [...worn, ...inTheShop].flatMap(name => deviceCalled(world, name) ?? []);
+  const names = new Set([...ownedTrackers(world).map(({name}) => name), ...inTheShop]);
+  return [...names].flatMap(name => deviceCalled(world, name) ?? []);
 }
 
 /** Does an update wait for what they wear? */
@@ -145,17 +142,22 @@ function stepsBetween(from: number, to: number): number {
 }
 
 /** A tracker that nobody wears lies still, however long somebody looks at it. */
-function wornSince(device: Device, now: number): number {
-  if (device.name === APP) return 0;
-  return isInUse(device) ? Date.parse(trackersOf(device.wearer!).active?.registeredAt ?? '') || 0 : now;
+function walkedWith({name, wearer}: Device, from: number, to: number): number {
+  if (name === APP) return stepsBetween(from, to);
+  const worn = wearer ? timesWorn(wearer, name) : [];
+  return worn.reduce(
+    (steps, time) => steps + stepsBetween(Math.max(from, time.from), Math.min(to, time.until)),
+    0,
+  );
 }
 
 export function countedOn(device: Device, day: string, now: number): Device['countedBefore'] {
   const {countedBefore, extraSteps} = device;
   const firstDay = dayOf(device.since);
   if (day < firstDay) return toldBy(device, day);
-  const start = Math.max(device.since, wornSince(device, now), midnight(day));
-  const walked = stepsBetween(start, Math.min(now, midnight(daysAfter(day, 1)))) + (extraSteps.get(day) ?? 0);
+  const start = Math.max(device.since, midnight(day));
+  const end = Math.min(now, midnight(daysAfter(day, 1)));
+  const walked = walkedWith(device, start, end) + (extraSteps.get(day) ?? 0);
   const before = day === firstDay ? countedBefore : nothingCounted;
   return {
     steps: before.steps + walked,

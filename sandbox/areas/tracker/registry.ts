@@ -19,6 +19,8 @@ interface Trackers {
   active?: ActiveTracker;
   /** Issued and not yet in use. */
   waiting?: ActiveTracker;
+  /** What they wore before, and until when: it lies in a drawer now. */
+  past: (ActiveTracker & {until: number})[];
   /** By day, then by source: somebody may change trackers at noon. */
   counted: Map<string, Map<string, Counts>>;
   /** A fitness app asks its user to log in again. */
@@ -67,6 +69,7 @@ export const trackersOf = perPerson<Trackers>((world, person) => {
     ...(person.hasNewTracker && {
       waiting: {...agencyTracker('RUDIV4', 'RUDIV4_9001'), warrantyDate: '30 Nov 2028'},
     }),
+    past: [],
     counted: new Map(),
     isAuthorisationOver: false,
   };
@@ -81,15 +84,23 @@ export const isInUse = (world: World, deviceId: string, except?: Person): boolea
     person => person !== except && trackersOf({world, person}).active?.deviceId === deviceId,
   );
 
-/** The last sync of the tracker before goes with the new one, until that has one of its own. */
+/**
+ * Whoever registers their source once more goes on with it. The last sync of another one before goes with the new one,
+ * until that has one of its own.
+ */
 export function register(owner: Owner, {deviceId, type, name, model}: TrackerRegistration): ActiveTracker {
   const trackers = trackersOf(owner);
   const {active, waiting} = trackers;
-  const today = dayOf(owner.world.now());
-  if (active) countedOn(owner, today);
+  const now = owner.world.now();
+  const registered = described({deviceId, type, name, model});
+  if (active?.deviceId === deviceId) return (trackers.active = {...active, ...registered});
+  if (active) {
+    countedOn(owner, dayOf(now));
+    trackers.past.push({...active, until: now});
+  }
   trackers.active = {
-    ...described({deviceId, type, name, model}),
-    registeredAt: new Date(owner.world.now()).toISOString(),
+    ...registered,
+    registeredAt: new Date(now).toISOString(),
     deviceIndex: active ? (active.deviceIndex ?? 0) + 1 : 0,
     ...(active?.lastSyncedAt && {lastSyncedAt: active.lastSyncedAt}),
     ...(waiting?.deviceId === deviceId && {warrantyDate: waiting.warrantyDate}),
@@ -98,9 +109,16 @@ export function register(owner: Owner, {deviceId, type, name, model}: TrackerReg
   return trackers.active;
 }
 
-/** A new phone's Apple Health has a new id and the old one's steps. */
-const sourceOf = ({active}: Trackers): string =>
-  active?.model === 'HealthKit' ? active.model : (active?.deviceId ?? '');
+/** When somebody had this tracker on their wrist. */
+export function timesWorn(owner: Owner, name: string): {from: number; until: number}[] {
+  const {active, past} = trackersOf(owner);
+  return [...past, ...(active ? [{...active, until: Infinity}] : [])]
+    .filter(tracker => tracker.name === name)
+    .map(({registeredAt = '', until}) => ({from: Date.parse(registeredAt) || 0, until}));
+}
+
+/** By name: a new phone's Apple Health has a new id and the old one's steps. */
+const sourceOf = ({active}: Trackers): string => active?.name ?? '';
 
 /** What the diary knows of a day before its first upload was counted by the tracker of that time. */
 function countedOn(owner: Owner, day: string): Map<string, Counts> {
@@ -114,9 +132,9 @@ function countedOn(owner: Owner, day: string): Map<string, Counts> {
   return first;
 }
 
-/** What the active source has told of a day; undefined when another one did. */
-export const toldOn = (owner: Owner, day: string): Counts | undefined =>
-  countedOn(owner, day).get(sourceOf(trackersOf(owner)));
+/** What one of somebody's sources has told of a day, or else the active one. */
+export const toldOn = (owner: Owner, day: string, name = sourceOf(trackersOf(owner))): Counts | undefined =>
+  countedOn(owner, day).get(name);
 
 /** Gives the day's total of all trackers. What the active one sends again takes the place of what it sent before. */
 export function countUpload(owner: Owner, day: string, counts: Partial<Counts>): Counts {

@@ -69,23 +69,26 @@ describe('somebody who signs up', () => {
     expect([timesAsked('users/create-user'), timesAsked('token')]).toEqual([1, 2]);
   });
 
-  test('gets in with the same code when the account stands, but its answer got lost', async () => {
-    const {world} = await renderApp({as: 'amara'});
-    await screen.findByText('1,250');
-    const sana = world.people.get('sana')!;
-    const login = {authToken: 'sana-1', state: 'sana-2', expiresAt: world.now() + 60_000, hasNoData: false};
-    world.grants.set(login.authToken, {...login, personId: sana.id});
-    const sent = sendCode(world, {purpose: 'account', ...sana});
-    NavigationService.navigate('Otp', {...sent!, ...sana, ...login, isSingpassRegistrationFlow: true});
-    world.faults.push({kind: 'answer lost', path: '/create-user', times: 1});
-    await enter(sana.code);
-    await screen.findByText(/Something went wrong/);
-    expect(sana.hasAccount).toBe(true);
-    await enter(sana.code);
-    await waitFor(() => expect(screen.queryByText('Enter your security code')).not.toBeOnTheScreen());
-    expect(screen.queryByText(/timed-out/)).not.toBeOnTheScreen();
-    expect([...world.sessions.values()].at(-1)?.personId).toBe(sana.id);
-  });
+  test.each([{isSingpassRegistrationFlow: true}, {isRegistrationFlow: true}])(
+    'gets in with the same code when the account stands, but its answer got lost: %o',
+    async flow => {
+      const {world} = await renderApp({as: 'amara'});
+      await screen.findByText('1,250');
+      const sana = world.people.get('sana')!;
+      const login = {authToken: 'sana-1', state: 'sana-2', expiresAt: world.now() + 60_000, hasNoData: false};
+      world.grants.set(login.authToken, {...login, personId: sana.id});
+      const sent = sendCode(world, {purpose: 'account', ...sana});
+      NavigationService.navigate('Otp', {...sent!, ...sana, ...login, ...flow});
+      world.faults.push({kind: 'answer lost', path: '/create-user', times: 1});
+      await enter(sana.code);
+      await screen.findByText(/Something went wrong/);
+      expect(sana.hasAccount).toBe(true);
+      await enter(sana.code);
+      await waitFor(() => expect(screen.queryByText('Enter your security code')).not.toBeOnTheScreen());
+      expect(screen.queryByText(/timed-out/)).not.toBeOnTheScreen();
+      expect([...world.sessions.values()].at(-1)?.personId).toBe(sana.id);
+    },
+  );
 
   test('and is locked out reads nothing about redemptions', async () => {
     const {world} = await openRegistration();
@@ -146,6 +149,16 @@ describe('a protected write', () => {
     expect(screen.getByTestId('personal-email').props.value).toBe(EMAIL);
     fireEvent.press(screen.getByText('Update'));
     expect(await screen.findByText('Information updated!')).toBeVisible();
+  });
+
+  test('goes through with the same code when that has worked, but its answer got lost', async () => {
+    const {world, person} = await changeEmail();
+    world.faults.push({kind: 'answer lost', path: '/elevate-session', times: 1});
+    await enter(person.code);
+    await screen.findByText(/Something went wrong/);
+    await enter(person.code);
+    expect(await screen.findByText('Information updated!')).toBeVisible();
+    expect(world.textMessages).toHaveLength(1);
   });
 
   test('asks for another code where the first was not enough', async () => {

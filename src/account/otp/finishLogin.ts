@@ -5,6 +5,7 @@ import type {FeatureToggles} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
 import {AsyncStorageUtils, remember, StorageKeys} from '../../core/storage';
 import {authTokenStore} from '../../api/authTokenStore';
+import {noteChange} from '../../api/changes';
 import {isBusinessRejection} from '../../api/errorCodes';
 import {NetworkError} from '../../api/errors';
 import {featureToggleApi} from '../../api/featureToggleApi';
@@ -35,6 +36,8 @@ export async function finishLogin(tokens: TokenAnswer | null, facts: LoginFacts)
   await welcomePerson(facts.nric);
   await authTokenStore.saveAccessToken(tokens.access_token);
   await authTokenStore.saveRefreshToken(tokens.refresh_token);
+  // What the app asked for before is answered to somebody unknown.
+  noteChange();
   DeviceEvents.emit('login_success', facts.isMigratedElsewhere);
 
   if (facts.isMultilingual) await syncLanguage(facts);

@@ -98,10 +98,15 @@ export function useOtpEffect(params: OtpRouteParams) {
   const exchangeCode = (code: EnteredCode) =>
     exchange({client_id: 'tavr', grant_type: 'password', otp_value: code.otpInput, otp_token: code.otpToken});
 
+  const sendProtectedWrite = () => {
+    isAnswerLost.current = false;
+    void finish(async () => params.recallFunc?.(navigation.goBack));
+  };
+
   const [complete, completing] = usePostApiEffect((code: EnteredCode) => completeFlow(params, code), {
     showsLoader: true,
     didReceiveDataHandler(data) {
-      if (isElevateSessionFlow) return void finish(async () => params.recallFunc?.(navigation.goBack));
+      if (isElevateSessionFlow) return sendProtectedWrite();
       if (!data) return BannerNotification.genericError();
       const news = accountNews(params);
       if (news) BannerNotification.success(t(news));
@@ -111,8 +116,11 @@ export function useOtpEffect(params: OtpRouteParams) {
     },
     didReceiveBusinessErrorHandler(refusal: CodeRefusal) {
       const isSessionOver = refusal.code === BFFErrorCodes.SINGPASS_STATE_MISMATCH_ERROR;
-      // An account ends the Singpass login that has made it: it stands since the attempt without an answer.
-      if (isSessionOver && isAnswerLost.current) return void exchangeCode(entered.current);
+      // An attempt without an answer may have worked, and used up the code or the Singpass login. The next step tells.
+      if (isAnswerLost.current) {
+        if (isElevateSessionFlow) return sendProtectedWrite();
+        if (isSessionOver || params.isRegistrationFlow) return void exchangeCode(entered.current);
+      }
       setInputError(refusal.message ?? t('Global-BannerError-Generic'));
       if (isSessionOver) return navigation.navigate(Navigation.SingpassSessionExpiredScreen);
       if (refusal.otpValidationStatus === 'LOCKED') {

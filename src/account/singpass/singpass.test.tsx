@@ -81,6 +81,7 @@ test('each refusal has its page, which leads back to where the flow began', asyn
     [refusal(5), ['Unable to verify your profile with the NRIC/ FIN', 'Log out'], 'Try again'],
     [refusal(6, 'Global-Error-Desc-MyInfoSystemIssue'), technicalTexts, 'Okay'],
     [{kind: 'server error'}, technicalTexts, 'Okay'],
+    [{kind: 'empty body'}, technicalTexts, 'Okay'],
     [{kind: 'refusal', body: {invalidParams: []}}, technicalTexts, 'Okay'],
     [refusal(9), ['Something went wrong', 'Please try again in a while.'], 'Go back'],
   ];

@@ -1,6 +1,7 @@
 // The back end's calls that use what a Singpass login handed over. During sign-up they go out without
 // a token.
 import type {SingpassUserFlow} from '../../core/sharedTypes';
+import {needRecord} from '../../api/answers';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 interface SingpassLogin {
@@ -39,9 +40,9 @@ export interface SingpassDependents {
 
 export const singpassApi = {
   fetchPersonalInformationFromSingpass: (login: SingpassLogin & {userFlow: SingpassUserFlow}) =>
-    new AuthorizedHttpClient().get<PersonalInformation>('/singpass/user-info', login),
+    new AuthorizedHttpClient().get<PersonalInformation>('/singpass/user-info', login).then(needRecord()),
   validateSingpassPersonalInformationV2: (person: PersonalInformation & {userFlow: SingpassUserFlow}) =>
-    new AuthorizedHttpClient().post('/singpass/v2/validations', person),
+    new AuthorizedHttpClient('quiet').post('/singpass/v2/validations', person),
   fetchAndSyncUsersDependendentsFromSingpass: (login: SingpassLogin) =>
     new AuthorizedHttpClient().get<SingpassDependents>('/singpass/dependents/sync', login),
   validateTokenFromSingpass: (login: SingpassLogin) =>

@@ -6,11 +6,11 @@ import {useScreenNavigation} from '../../core/screenProps';
 import {SingpassUserFlow} from '../../core/sharedTypes';
 import {BFFErrorCodes, type ApiErrorBody} from '../../api/errorCodes';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
-import {userApi} from '../../api/userApi';
 import {translate} from '../../i18n/i18n';
 import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
 import {withDefaults, yearOfBirth} from './personalInformation';
+import {saveWithSingpass} from './saveWithSingpass';
 import {singpassApi, type PersonalInformation} from './singpassApi';
 import {showRefusedSave} from './singpassFlows';
 import {useSignUpCode} from './useSignUpCode';
@@ -67,7 +67,7 @@ function useUpdateWithSingpass() {
     ? Navigation.SingpassPrimaryInfoReadOnly
     : Navigation.SingpassPrimaryInformation;
   const [update] = usePostApiWithOtpValidationEffect(
-    userApi.updateUserPrimaryInfoV2,
+    saveWithSingpass,
     {
       showsLoader: true,
       didReceiveDataHandler: () => navigation.navigate(Navigation.SingpassUpdateSuccessScreen),

@@ -3,7 +3,6 @@ import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {SingpassUserFlow, UserTnCFlow} from '../../core/sharedTypes';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
-import {userApi} from '../../api/userApi';
 import {userService} from '../../api/userService';
 import {translate} from '../../i18n/i18n';
 import {BannerNotification} from '../../ui/overlays/banners';
@@ -11,6 +10,7 @@ import {useResetNavigationEffect} from '../../ui/page/backButtonEffects';
 import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
 import {yearOfBirth} from '../singpass/personalInformation';
+import {saveWithSingpass} from '../singpass/saveWithSingpass';
 import type {PersonalInformation} from '../singpass/singpassApi';
 import {showRefusedSave} from '../singpass/singpassFlows';
 import {useSignUpCode} from '../singpass/useSignUpCode';
@@ -46,7 +46,7 @@ export function useTermsAndConditionsEffect(params: TnCSummaryParams) {
   const sendSignUpCode = useSignUpCode();
 
   const [saveVerified] = usePostApiWithOtpValidationEffect(
-    userApi.updateUserPrimaryInfoV2,
+    saveWithSingpass,
     {
       showsLoader: true,
       didReceiveDataHandler() {

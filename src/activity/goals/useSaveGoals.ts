@@ -1,43 +1,12 @@
 import {useRef} from 'react';
 import {useAppStateSetters} from '../../core/appState';
 import {refreshDashboardArcPrompt} from '../../core/refreshFlags';
-import {tryOnce} from '../../api/attempts';
 import type {ApiResult} from '../../api/httpClient';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {ACTIVITY_CHALLENGE_DASHBOARD} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {activityDashboardApi, type MetricGoal} from '../activityDashboardApi';
-import {getFilteredGoals} from '../goalValues';
-
-interface Saving {
-  goals: MetricGoal[];
-  /** The user has answered what home asks with each new average. */
-  isAnswer: boolean;
-  send: () => Promise<ApiResult<unknown>>;
-}
-
-/** When the answer gets lost, what stands now tells whether the back end has taken them. */
-const saveOnce = ({goals, isAnswer, send}: Saving) =>
-  tryOnce<unknown>({
-    wish: `goals ${JSON.stringify(goals)}`,
-    send,
-    async findOut() {
-      const {baseline} = (await activityDashboardApi.fetchBaselineWithEligibleGoals({editMode: 'false'}))
-        .data;
-      const {step, mvpa, sleep} = (await activityDashboardApi.getGoals()).data;
-      const isMissing = getFilteredGoals(goals, {STEPS: step, MVPA: mvpa, SLEEP: sleep}).length > 0;
-      return isMissing || (isAnswer && !baseline.isAcknowledged) ? undefined : {data: undefined};
-    },
-  });
-
-const {setGoalsForMetrics, updateGoalsForMetrics, acknowledgeBaseline} = activityDashboardApi;
-const setOnce = (goals: MetricGoal[]) =>
-  saveOnce({goals, isAnswer: true, send: () => setGoalsForMetrics(goals)});
-const updateOnce = (change: Parameters<typeof updateGoalsForMetrics>[0]) =>
-  saveOnce({goals: change.goals, isAnswer: !!change.baselineId, send: () => updateGoalsForMetrics(change)});
-const acknowledgeOnce = (id: string | number) =>
-  saveOnce({goals: [], isAnswer: true, send: () => acknowledgeBaseline(id)});
+import {activityDashboardApi} from '../activityDashboardApi';
 
 /** A write that tells whether it succeeded. The user has seen why not. */
 function useConfirmedWrite<Argument>(service: (argument: Argument) => Promise<ApiResult<unknown>>) {
@@ -59,9 +28,9 @@ function useConfirmedWrite<Argument>(service: (argument: Argument) => Promise<Ap
 export function useSaveGoals() {
   const {t} = useTranslation(ACTIVITY_CHALLENGE_DASHBOARD);
   const setters = useAppStateSetters();
-  const set = useConfirmedWrite(setOnce);
-  const update = useConfirmedWrite(updateOnce);
-  const acknowledge = useConfirmedWrite(acknowledgeOnce);
+  const set = useConfirmedWrite(activityDashboardApi.setGoalsForMetrics);
+  const update = useConfirmedWrite(activityDashboardApi.updateGoalsForMetrics);
+  const acknowledge = useConfirmedWrite(activityDashboardApi.acknowledgeBaseline);
 
   return {
     acknowledgeBaseline: acknowledge,

@@ -1,4 +1,5 @@
 import {tryOnce} from '../../api/attempts';
+import {isBusinessRejection} from '../../api/errorCodes';
 import {userService} from '../../api/userService';
 import {HealthDeclaration} from './healthDeclaration';
 import {updateGAQStatusInCacheIfPresent} from './unfitDays';
@@ -11,22 +12,30 @@ export function noteAcceptedDeclaration(answer: string, setIsUserGAQFit: SetIsFi
   void updateGAQStatusInCacheIfPresent({status: answer});
 }
 
+async function findTodays() {
+  const {data} = await userService.fetchUserHealthStatus();
+  return data.hasDeclaredToday ? {data: {status: data.status}} : undefined;
+}
+
 /**
- * Gives the answer that stands. There is one a day: when the back end had taken an earlier one whose reply got
- * lost, that one stands, whatever has been chosen since.
+ * Gives the answer that stands, and whether it is the one chosen. There is one a day: an earlier one stands, whether
+ * its reply got lost or it was made on another phone.
  */
 export async function declareHealth(answer: string, setIsUserGAQFit: SetIsFit) {
-  const result = await tryOnce<{status: string}>({
+  const {data} = await tryOnce<{status: string}>({
     wish: 'declare health',
-    async send() {
-      await userService.declareUserHealthStatus({status: answer});
+    again: 'refused',
+    async send(attempt) {
+      await userService.declareUserHealthStatus({status: answer}, attempt);
       return {data: {status: answer}};
     },
-    async findOut() {
-      const {data} = await userService.fetchUserHealthStatus();
-      return data.hasDeclaredToday ? {data: {status: data.status}} : undefined;
-    },
+    findOut: findTodays,
+  }).catch(async (failure: unknown) => {
+    // This phone may know of no earlier one.
+    const todays = isBusinessRejection(failure) ? await findTodays() : undefined;
+    if (!todays) throw failure;
+    return todays;
   });
-  noteAcceptedDeclaration(result.data.status, setIsUserGAQFit);
-  return result;
+  noteAcceptedDeclaration(data.status, setIsUserGAQFit);
+  return {data: {...data, isAsChosen: data.status === answer}};
 }

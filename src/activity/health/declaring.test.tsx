@@ -1,5 +1,6 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {createWorld} from '../../../sandbox/state/world';
+import {declare} from '../../../sandbox/state/declarations';
+import {createWorld, type World} from '../../../sandbox/state/world';
 import {featureToggleNames} from '../../core/featureToggles';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
@@ -8,12 +9,22 @@ import {watchAlerts} from '../../testing/answerAlert';
 import {renderApp} from '../../testing/renderApp';
 
 const confirm = () => screen.getByRole('button', {name: 'Confirm'});
-const declareUnfit = async () => {
-  const answer = {name: 'No, I have 1 or more health conditions'};
-  fireEvent.press(await screen.findByRole('radio', answer));
-  await screen.findByRole('radio', {...answer, checked: true});
+const FIT = /^Yes, I verify/;
+const UNFIT = 'No, I have 1 or more health conditions';
+const declareAs = async (name: string | RegExp) => {
+  fireEvent.press(await screen.findByRole('radio', {name}));
+  await screen.findByRole('radio', {name, checked: true});
   fireEvent.press(confirm());
 };
+const declareUnfit = () => declareAs(UNFIT);
+
+const path = '/users/health-declaration';
+/** The answer gets lost, and so does the one to what became of it. */
+const loseAnswer = ({faults}: World) =>
+  faults.push(
+    {kind: 'answer lost', path, method: 'POST', times: 1},
+    {kind: 'server error', path, method: 'GET', times: 1},
+  );
 
 test('who is unfit now hears of the bookings to cancel, and finds today’s declaration made', async () => {
   const world = createWorld();
@@ -45,11 +56,11 @@ test('at home a refused declaration can be tried again, a lost answer is found o
   const {person} = await renderApp({as: 'noel', world});
   await screen.findByText('Update your health declaration');
   expect(confirm()).toBeDisabled();
-  world.faults.push({kind: 'refusal', path: '/users/health-declaration', method: 'POST', times: 1});
+  world.faults.push({kind: 'refusal', path, method: 'POST', times: 1});
   await declareUnfit();
   await screen.findByText('Something went wrong', {exact: false});
   expect(person.isFit).toBe(true);
-  world.faults.push({kind: 'answer lost', path: '/users/health-declaration', method: 'POST', times: 1});
+  world.faults.push({kind: 'answer lost', path, method: 'POST', times: 1});
   fireEvent.press(confirm());
   await screen.findByText('Health status updated!');
   expect(screen.getByRole('button', {name: 'Okay'})).toBeVisible();
@@ -62,20 +73,42 @@ test('a declaration whose answer got lost stands, also against another one', asy
   const mvpaGoal = () => screen.getByTestId('targetDescription-mvpaCounter');
   await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ 30 mins'));
   NavigationService.navigate(Navigation.HealthDeclaration);
-  await screen.findByRole('radio', {name: /^Yes, I verify/, checked: true});
-  const path = '/users/health-declaration';
-  world.faults.push({kind: 'answer lost', path, method: 'POST', times: 1}, {kind: 'offline', path, times: 1});
+  await screen.findByRole('radio', {name: FIT, checked: true});
+  loseAnswer(world);
   await declareUnfit();
   await screen.findByText('Something went wrong', {exact: false});
   expect(person.isFit).toBe(false);
 
-  fireEvent.press(screen.getByRole('radio', {name: /^Yes, I verify/}));
-  await screen.findByRole('radio', {name: /^Yes, I verify/, checked: true});
-  fireEvent.press(confirm());
+  await declareAs(FIT);
   await screen.findByText('You can update your health declaration once every day.');
-  await screen.findByRole('radio', {name: 'No, I have 1 or more health conditions', checked: true});
+  await screen.findByRole('radio', {name: UNFIT, checked: true});
   NavigationService.pop();
   await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ -'));
+});
+
+test.each<{where: string; declareFit: (world: World) => Promise<void>}>([
+  {
+    where: 'here, but lost its answer',
+    async declareFit(world) {
+      loseAnswer(world);
+      await declareAs(FIT);
+      await screen.findByText('Something went wrong', {exact: false});
+    },
+  },
+  {
+    where: 'on another phone',
+    declareFit: async world => declare({world, person: world.people.get('noel')!}, 'fit'),
+  },
+])('whoever has declared today $where is shown that answer at home, not praised for another', async test => {
+  const world = createWorld();
+  const {person} = await renderApp({as: 'noel', world});
+  await screen.findByText('Update your health declaration');
+  await test.declareFit(world);
+  await declareUnfit();
+  await screen.findByText('You can update your health declaration once every day.');
+  await screen.findByRole('radio', {name: FIT, checked: true});
+  expect(screen.queryByText('You are all ready to get started!')).toBeNull();
+  expect(person.isFit).toBe(true);
 });
 
 test('"Skip for now" lasts for the day, also without the server’s time', async () => {

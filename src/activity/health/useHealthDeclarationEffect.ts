@@ -1,6 +1,7 @@
 // The declaration being edited on a screen: what holds now, what has been chosen, and sending it.
 import {useState} from 'react';
 import {useAppStateSetters} from '../../core/appState';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useNewest} from '../../core/useNewest';
 import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
 import {isUnsuitableWhenUnfit, myScheduleApi} from '../../api/myScheduleApi';
@@ -36,6 +37,8 @@ export function useHealthDeclarationEffect(goBackOnSuccess = false, reviewBooked
   const [fetched, fetch] = useGetApiEffect(userService.fetchUserHealthStatus, undefined, {
     autoFetch: !params.validityText,
   });
+  // There is one declaration a day.
+  useNewDayEffect(fetch.refresh);
   const [schedule] = useGetApiEffect(myScheduleApi.fetchMyScheduleData);
   const current: Partial<HealthStatus> = fetched ?? params;
 
@@ -55,8 +58,8 @@ export function useHealthDeclarationEffect(goBackOnSuccess = false, reviewBooked
 
   const [declare] = usePostApiEffect(
     async (answer: HealthAnswer) => {
-      const {status} = (await declareHealth(answer, setIsUserGAQFit)).data;
-      return {data: {status, isAsChosen: status === answer, toReview: await countSessionsToReview(status)}};
+      const {data} = await declareHealth(answer, setIsUserGAQFit);
+      return {data: {...data, toReview: await countSessionsToReview(data.status)}};
     },
     {
       showsLoader: true,

@@ -3,6 +3,7 @@ import {useAppState} from '../../core/appState';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {AsyncStorageUtils} from '../../core/storage';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {useGetApiRequestEffect} from '../../api/useGetApiRequestEffect';
 import {userService} from '../../api/userService';
@@ -44,6 +45,7 @@ export function useActivityHistoryEffect(initialTab = '') {
   const hasCalories = useFeatureFlag(featureToggleNames.activityHistoryCaloriesTabToggle);
   const hasPersonalGoals = useFeatureFlag(featureToggleNames.personalisedUserGoalsToggle);
   const [entries, fetch] = useGetApiEffect(fetchHistory, selection);
+  useNewDayEffect(fetch.retry);
   const [health] = useGetApiEffect(userService.fetchUserHealthStatus);
 
   const [heartRates, setHeartRates] = useState({date: '', age: 30, show: false});

@@ -2,6 +2,7 @@ import React from 'react';
 import {Image, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {ACTIVITY_CHALLENGE_DASHBOARD} from '../../i18n/namespaces';
@@ -55,6 +56,7 @@ export function ChallengeTab() {
   const {t} = useTranslation(ACTIVITY_CHALLENGE_DASHBOARD);
   const hasSpecial = useFeatureFlag(featureToggleNames.ipSpecialChallengeToggle);
   const [challenges, fetch] = useGetApiEffect(fetchChallenges, {hasSpecial});
+  useNewDayEffect(fetch.retry);
   const now = useServerNow();
   const {summary, special} = challenges ?? {};
   const view = FetchHandlerScreen({

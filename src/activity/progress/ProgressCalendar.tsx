@@ -105,7 +105,7 @@ function useMonthlyData(range: {startDate: string; endDate: string}, months: Mon
     return {data: {days, month: asked.startDate}};
   };
   const [answer, request] = useGetApiEffect(fetchMonth, range, {autoFetch: hasArcs}, () =>
-    BannerNotification.genericError('Error refreshing the page'),
+    BannerNotification.refreshError(),
   );
   return {
     days: answer?.month === range.startDate ? answer.days : undefined,

@@ -19,6 +19,7 @@ const readDays = (result: ApiResult<SpecialChallenge[]>): ApiResult<SpecialChall
   ...result,
   data: result.data.map(challenge => ({
     ...challenge,
+    zestcoins: challenge.zestcoins ?? 0,
     goalMetrics: textsOf(challenge.goalMetrics),
     progress: challenge.progress ? itemsWith(challenge.progress, 'date') : undefined,
   })),
@@ -28,6 +29,6 @@ export const specialChallengeApi = {
   getSpecialChallenges: () =>
     new AuthorizedHttpClient()
       .get<SpecialChallenge[]>('/special-challenges')
-      .then(needItems('title'))
+      .then(needItems('title', 'currentParticipationWeek', 'challengeDuration', 'timesGoalMustBeAchieved'))
       .then(readDays),
 };

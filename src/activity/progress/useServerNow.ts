@@ -1,9 +1,8 @@
 import {useEffect, useState} from 'react';
-import {useAppStateEffect} from '../../core/useAppStateEffect';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {fetchNow} from '../../api/serverTimeApi';
 
-/** The server's time, in milliseconds; the phone's own until it is known. Taken again on every return. */
+/** The server's time, in milliseconds; the phone's own until it is known. Taken again on every return and new day. */
 export function useServerNow(): number {
   const [now, setNow] = useState(() => Date.now());
   const [visit, setVisit] = useState(0);
@@ -14,8 +13,6 @@ export function useServerNow(): number {
       isCurrent = false;
     };
   }, [visit]);
-  const comeBack = () => setVisit(visit + 1);
-  useRefocusEffect(comeBack);
-  useAppStateEffect({onForeground: comeBack});
+  useNewDayEffect(() => setVisit(visit + 1), {alsoOnReturn: true});
   return now;
 }

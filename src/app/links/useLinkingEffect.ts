@@ -13,6 +13,7 @@ import {
 import {KTLRNLogger} from '../../core/logger';
 import {useNewest} from '../../core/useNewest';
 import {DeviceEvents} from '../../native/deviceEvents';
+import {noteChange} from '../../api/changes';
 import {navigateToWhitelistedScreenPath, routeLink} from '../../api/links';
 import {PushNotificationBanner} from '../../ui/overlays/AppNotification';
 
@@ -66,6 +67,7 @@ function receivePush(
   {body, path, params, appState}: PushNotification,
   onRewardHistoryPush: () => void,
 ): void {
+  noteChange();
   const open = () => navigateToWhitelistedScreenPath(path, params);
   if (appState !== AppState.foreground) return open();
 

@@ -1,7 +1,7 @@
 import React, {useState} from 'react';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -40,7 +40,7 @@ export function ChallengeDetailScreen({navigation, route}: ScreenProps<'Challeng
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   const {challengeId = '', entryCode, teamName, organisationName, refreshProgrammes} = route.params ?? {};
   const [record, fetch] = useGetApiEffect(challengeService.fetchChallengeDetails, challengeId);
-  useRefocusEffect(fetch.retry);
+  useNewDayEffect(fetch.retry, {alsoOnReturn: true});
   const [termsAccepted, setTermsAccepted] = useState(false);
   // Offline challenges lead nowhere, so the page has to know by itself that its record is out of date.
   const [joined, setJoined] = useState<ChallengeInfo>();

@@ -2,7 +2,7 @@ import React from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -30,7 +30,7 @@ const hasBadge = (status: string): status is keyof typeof badges => status in ba
 export function ChallengesScreen({navigation, route}: ScreenProps<'Challenges'>) {
   const {t} = useTranslation(CHALLENGE_MANAGEMENT);
   const [challenges, fetch] = useGetApiEffect(challengeService.fetchChallengesData);
-  useRefocusEffect(fetch.retry);
+  useNewDayEffect(fetch.retry, {alsoOnReturn: true});
 
   const open = (challenge: ChallengeListItem) => {
     const needsCode = challenge.entryCodeRequired && !isActiveMember(challenge);

@@ -3,6 +3,7 @@ import {StyleSheet, useWindowDimensions} from 'react-native';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import type {ScreenProps} from '../../core/screenProps';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
@@ -74,6 +75,7 @@ export function ProgrammeScreen({navigation, route}: ScreenProps<'Programmes'>) 
     if (isOutdated.current) fetch.retry();
     isOutdated.current = false;
   });
+  useNewDayEffect(fetch.retry);
 
   const {description, empty} = texts[tab];
   const shown = programmesOf(tab, programmes ?? []);

@@ -1,6 +1,6 @@
 import React from 'react';
 import type {ScreenProps} from '../../core/screenProps';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -47,6 +47,6 @@ export function ChallengeProgressHistoryScreen({route}: ScreenProps<'ChallengePr
 export function useChallengeProgressHistoryEffect(challengeId = '') {
   const [visualization, fetch] = useGetApiEffect(progressApi.fetchChallengeProgressHistory, challengeId);
   // Behind the content: the chosen tab and the place on the page stay.
-  useRefocusEffect(() => (fetch.isError ? fetch.retry() : fetch.refresh()));
+  useNewDayEffect(() => (fetch.isError ? fetch.retry() : fetch.refresh()), {alsoOnReturn: true});
   return {visualization, fetch};
 }

@@ -1,8 +1,8 @@
 import {useEffect} from 'react';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {useLeaderboardProgressCacheEffect} from './leaderboard/useLeaderboardProgressCacheEffect';
 import {progressApi} from './progressApi';
-import {useReturnEffect} from './useReturnEffect';
 
 /** The page to show for a challenge, asked for only when no leaderboard is kept. */
 export function useChallengeProgressEffect(challengeId: string) {
@@ -17,10 +17,13 @@ export function useChallengeProgressEffect(challengeId: string) {
     if (isMissing) retry();
   }, [isMissing, retry]);
 
-  useReturnEffect(() => {
-    const isKnown = !!expiresAt && Date.parse(expiresAt) >= Date.now();
-    if (cachedProgress !== undefined && !isKnown && !fetch.isLoading) fetch.refresh();
-  });
+  useNewDayEffect(
+    () => {
+      const isKnown = !!expiresAt && Date.parse(expiresAt) >= Date.now();
+      if (cachedProgress !== undefined && !isKnown && !fetch.isLoading) fetch.refresh();
+    },
+    {alsoOnReturn: true},
+  );
 
   return {fetch, pageProps: (answer ?? cachedProgress)?.visualization, throwAway};
 }

@@ -8,8 +8,7 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {BottomModal} from '../../ui/overlays/BottomModal';
 import {FullScreenHolder} from '../../ui/overlays/FullScreenHolder';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
-import {changeChildren} from '../bookingCalls';
-import type {EventSessionDetailInfo} from '../eventsService';
+import {eventsApi, type EventSessionDetailInfo} from '../eventsService';
 import {ChildrenStep} from './ChildrenStep';
 
 interface ManageSheetProps {
@@ -36,7 +35,7 @@ function ManageForm({eventId, session, close, reload, noteChange}: Omit<ManageSh
   const registered = dependentRegistrations.map(({dependentId}) => dependentId);
   const [choice, setChoice] = useState({children: registered, isVerified: false});
 
-  const [save, {isLoading}] = usePostApiEffect(changeChildren, {
+  const [save, {isLoading}] = usePostApiEffect(eventsApi.manageBookOnBehalfSessionBooking, {
     didReceiveDataHandler(answer) {
       BannerNotification.success(t('EventDetails-Banner-BookingUpdated'));
       if (answer) noteChange();

@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {useAppStateEffect} from '../../core/useAppStateEffect';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import type {EventGenre, RecommendationCriteria} from '../../api/recommendationsApi';
 import {
   DAYS_AHEAD,
@@ -52,7 +52,7 @@ export function useExploreSearch({filters, genre, criteria}: Given) {
   const change = (changes: Partial<Search> = {}) =>
     setSearch(last => ({...last, draft: undefined, attempt: last.attempt + 1, ...changes}));
   const startAgain = () => setSearch(last => ({...last, ...startOfSearch(), attempt: last.attempt + 1}));
-  useRefocusEffect(startAgain);
+  useNewDayEffect(startAgain, {alsoOnReturn: true});
   useAppStateEffect({onForeground: startAgain});
 
   const {text, tab, today, day, attempt} = search;

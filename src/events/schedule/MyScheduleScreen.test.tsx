@@ -1,4 +1,5 @@
-import {fireEvent, screen} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {AppState} from 'react-native';
 import {upcomingOf} from '../../../sandbox/areas/events/bookings';
 import {createWorld} from '../../../sandbox/state/world';
 import {Navigation} from '../../core/routeNames';
@@ -23,4 +24,23 @@ test('nobody is warned of a penalty for sessions that were cancelled', async () 
   await open(world);
   expect((await screen.findAllByText('CANCELLED')).length).toBeGreaterThan(1);
   expect(screen.queryByText(penalty)).toBeNull();
+});
+
+test('a session without a name costs no schedule, and one that is over goes when the next day begins', async () => {
+  const tell = jest.spyOn(AppState, 'addEventListener');
+  const world = createWorld();
+  const person = world.people.get('amara')!;
+  const [first, ...later] = upcomingOf({world, person});
+  first!.event = {...first!.event, name: null as never};
+  await open(world);
+  expect(await screen.findByText(`${later.length + 1} Upcoming`)).toBeVisible();
+
+  world.ahead = first!.end - world.now() + 24 * 3_600_000;
+  const left = upcomingOf({world, person}).length;
+  expect(left).toBeLessThan(later.length + 1);
+  act(() => {
+    for (const state of ['background', 'active'] as const)
+      tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
+  });
+  await waitFor(() => expect(screen.getByText(`${left} Upcoming`)).toBeVisible());
 });

@@ -3,7 +3,7 @@ import {Image, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '../../core/screenProps';
 import {Navigation} from '../../core/routeNames';
 import {joinWithDelimiter, removeSpaces} from '../../core/text';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {myScheduleApi, type EventSessionSummary} from '../../api/myScheduleApi';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {AppAssets} from '../../assets/AppAssets';
@@ -28,7 +28,7 @@ export function MyScheduleScreen({navigation, route}: ScreenProps<'MySchedule'>)
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const [schedule, fetch] = useGetApiEffect(myScheduleApi.fetchMyScheduleData);
   // On a session's page people cancel, and hear what the organiser has changed.
-  useRefocusEffect(fetch.refresh);
+  useNewDayEffect(fetch.refresh, {alsoOnReturn: true});
   const [type, setType] = useState<MySessionType>('upcoming');
   const sessions = schedule?.[type] ?? [];
   const {title, text, nothing} = texts[type];
@@ -103,7 +103,7 @@ const texts = {
 } as const;
 
 /** "Morning Yoga - East" counts as "MorningYoga" in the analytics. */
-const shortName = ({eventName = ''}: EventSessionSummary) => removeSpaces(eventName.split('-')[0]!);
+const shortName = ({eventName}: EventSessionSummary) => removeSpaces(eventName.split('-')[0]!);
 
 function PenaltyWarning() {
   const {t} = useTranslation(EVENT_MANAGEMENT);

@@ -59,8 +59,31 @@ test('a booking whose answer got lost is found, not made twice', async () => {
   expect(timesAsked('register-sessions')).toBe(1);
 });
 
+test('what an earlier copy has booked counts as booked, also when it has reached the limit', async () => {
+  const {world, person} = await open('line-dance', 3);
+  await pressButton();
+  await screen.findByText('Select sessions to book');
+  fireEvent.press(screen.getAllByText('5:00 PM - 6:00 PM').at(-1)!);
+  const sent = {eventId: 'line-dance', sessionIds: ['line-dance-3'], dependentIds: [], source: 'tavr'};
+  register({world, person}, sent);
+  await pressButton('Confirm booking (2)');
+  expect(await screen.findByText('BOOKED')).toBeVisible();
+  expect(screen.getByText('FAILED TO BOOK')).toBeVisible();
+  expect(bookingsOf({world, person}).booked).toHaveLength(5);
+
+  act(() =>
+    NavigationService.navigate(Navigation.EventSessionDetail, {eventId: 'qigong', sessionId: 'qigong-3'}),
+  );
+  await screen.findByText('Qigong in the Park');
+  await pressButton();
+  world.faults.push({kind: 'answer lost', path: 'register-sessions', times: 1});
+  await pressButton('Confirm booking (1)');
+  expect(await screen.findByText('Your booking is successful')).toBeVisible();
+  expect(bookingsOf({world, person}).booked).toHaveLength(6);
+});
+
 test('a lost answer is told for each session that was wanted', async () => {
-  const {world, timesAsked} = await open('line-dance', 4);
+  const {world, person} = await open('line-dance', 4);
   await pressButton();
   await screen.findByText('Select sessions to book');
   for (const session of sessionsOf(world)) if (session.id !== 'line-dance-4') session.taken = 99;
@@ -69,7 +92,7 @@ test('a lost answer is told for each session that was wanted', async () => {
   await pressButton('Confirm booking (2)');
   expect(await screen.findByText('BOOKED')).toBeVisible();
   expect(screen.getByText('FAILED TO BOOK')).toBeVisible();
-  expect(timesAsked('register-sessions')).toBe(1);
+  expect(bookingsOf({world, person}).booked.slice(4)).toMatchObject([{sessionId: 'line-dance-4'}]);
 });
 
 test.each<[string, (owner: Owner) => void]>([
@@ -87,14 +110,13 @@ test.each<[string, (owner: Owner) => void]>([
 ])('a cancellation whose answer got lost is told as done %s, and leaves the calendar', async (_, lose) => {
   const answer = watchAlerts();
   const sync = jest.spyOn(calendarSync, 'syncEvents').mockResolvedValue();
-  const {world, person, timesAsked} = await open('qigong', 1);
+  const {world, person} = await open('qigong', 1);
   await AsyncStorageUtils.setObject(StorageKeys.PREFERENCE_CALENDAR, true);
   await press('Cancel my booking');
   lose({world, person});
   await answer('Yes, cancel');
   expect(await screen.findByText('Your booking has been cancelled.')).toBeVisible();
   expect(bookingFor({world, person}, 'qigong-1')).toBeUndefined();
-  expect(timesAsked('deregister-session')).toBe(1);
   await waitFor(() => expect(sync).toHaveBeenCalled());
 });
 
@@ -174,6 +196,11 @@ test('a refused cancellation tells why', async () => {
   await press('Cancel my booking');
   await answer('Yes, cancel');
   expect(await screen.findByText('Call us, please')).toBeVisible();
+  // Another phone has cancelled, and booked again.
+  bookingFor({world, person}, 'qigong-1')!.registrationId = 'another';
+  await press('Cancel my booking');
+  await answer('Yes, cancel');
+  expect(await screen.findByText('There is no such booking')).toBeVisible();
   bookingsOf({world, person}).attended.push('qigong-1');
   await press('Cancel my booking');
   await answer('Yes, cancel');

@@ -4,7 +4,7 @@ import {useAppStateSetters} from '../../core/appState';
 import {refreshDashboard} from '../../core/refreshFlags';
 import {Navigation, type RouteName} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -58,7 +58,7 @@ function SessionDetailPage({navigation, route}: DetailProps) {
   const [session, fetch] = useGetApiEffect(eventsApi.fetchEventSessionDetailInfo, {sessionId, eventId});
   const [isManaging, setIsManaging] = useState(false);
   const {refresh} = fetch;
-  useRefocusEffect(refresh);
+  useNewDayEffect(refresh, {alsoOnReturn: true});
 
   // A push about this very session finds its page open, and has news of it.
   const openedWith = useRef(route.params);
@@ -82,7 +82,7 @@ function SessionDetailPage({navigation, route}: DetailProps) {
     eventId,
     sessionId,
     session,
-    reload: fetch.retry,
+    fetch,
     noteChange,
     leave() {
       onBack?.();

@@ -1,8 +1,8 @@
-import React, {useEffect, useReducer} from 'react';
+import React, {useReducer} from 'react';
 import {Image, StyleSheet, View} from 'react-native';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
-import {useAppStateEffect} from '../../core/useAppStateEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -29,8 +29,9 @@ export function SessionStatusBanner({session, actions, screenName}: SessionStatu
     ipDynamicActivityCategories: useFeatureFlag(featureToggleNames.ipDynamicActivityCategories),
   };
   const {status, startDateTime} = session.eventSessionDetail;
-  // From then on a booking stands.
-  useRedrawAt(Date.parse(startDateTime));
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  // Once the session has begun, a booking stands.
+  useNewDayEffect(redraw, {today: () => (Date.now() < Date.parse(startDateTime) ? 'before' : 'begun')});
   const shown = sessionNotices(session, toggles, Date.now());
   if (!shown.length) return null;
   return (
@@ -45,21 +46,6 @@ export function SessionStatusBanner({session, actions, screenName}: SessionStatu
       ))}
     </View>
   );
-}
-
-const DAY_MS = 24 * 60 * 60_000;
-
-function useRedrawAt(time: number): void {
-  const [, redraw] = useReducer((count: number) => count + 1, 0);
-  // A phone that lay asleep draws anew as the app comes back.
-  useAppStateEffect({onForeground: redraw});
-  useEffect(() => {
-    const wait = time - Date.now();
-    // A timer of more than 24 days would run at once.
-    if (!(wait > 0 && wait < DAY_MS)) return;
-    const timer = setTimeout(redraw, wait + 1);
-    return () => clearTimeout(timer);
-  }, [time]);
 }
 
 interface NoticeProps {

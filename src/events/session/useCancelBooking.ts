@@ -5,6 +5,7 @@ import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
 import {BannerNotification} from '../../ui/overlays/banners';
+import type {ApiFetchState} from '../../ui/states/fetchState';
 import {isPenaltyWindowOpen} from '../booking/bookingRules';
 import {cancelSession} from '../bookingCalls';
 import type {EventSessionDetailInfo} from '../eventsService';
@@ -13,16 +14,16 @@ interface CancelContext {
   eventId: string;
   sessionId: string;
   session: EventSessionDetailInfo | null;
-  reload: () => void;
+  fetch: ApiFetchState;
   noteChange: () => void;
   leave: () => void;
 }
 
 /** Gives what the "Cancel my booking" link does. */
-export function useCancelBooking({eventId, sessionId, session, reload, noteChange, leave}: CancelContext) {
+export function useCancelBooking({eventId, sessionId, session, fetch, noteChange, leave}: CancelContext) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
-  /** The booking whose cancellation got no answer: only a fresh detail tells whether it stands. */
-  const unsure = useRef<string>(undefined);
+  /** A cancellation got no answer: only a fresh detail tells whether the session is still booked. */
+  const isUnsure = useRef(false);
   const tell = () => {
     noteChange();
     BannerNotification.info(t('EventDetails-Banner-BookingCancelled'));
@@ -34,6 +35,8 @@ export function useCancelBooking({eventId, sessionId, session, reload, noteChang
       tell();
     },
     didReceiveBusinessErrorHandler({code, message}) {
+      // The page may show a booking that another phone has replaced.
+      fetch.refresh();
       if (code !== EventErrorCodes.ATTENDANCE_ALREADY_CHECKIN)
         return BannerNotification.genericError(message);
       Alert.alert(
@@ -44,15 +47,14 @@ export function useCancelBooking({eventId, sessionId, session, reload, noteChang
       );
     },
     didReceiveInternalErrorHandler() {
-      unsure.current = session?.eventSessionDetail.registrationId;
-      reload();
+      isUnsure.current = true;
+      fetch.retry();
     },
   });
   const settle = useEffectEvent(() => {
-    if (!session || !unsure.current) return;
-    const stands = session.eventSessionDetail.registrationId === unsure.current;
-    unsure.current = undefined;
-    if (!stands) tell();
+    if (!session || !isUnsure.current) return;
+    isUnsure.current = false;
+    if (!session.eventSessionDetail.registrationId) tell();
   });
   useEffect(() => settle(), [session]);
 

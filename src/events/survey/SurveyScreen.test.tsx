@@ -23,3 +23,11 @@ test('whatever happens to the answers, nobody fills in a survey twice', async ()
   await complete({genres: ['dance'], wish: 'A choir'});
   expect(await screen.findByText('Thank you')).toBeTruthy();
 });
+
+test('whose earlier answers stand hears so, and is not thanked for new ones', async () => {
+  const {world} = await renderApp({as: 'noel', at: 'Survey', params: {id: 'interests'}});
+  const path = '/surveys/interests/responses';
+  world.faults.push({kind: 'answer lost', path, times: 1}, {kind: 'refusal', path, times: 1});
+  await complete({genres: ['dance']});
+  expect(await screen.findByText('Survey completed')).toBeTruthy();
+});

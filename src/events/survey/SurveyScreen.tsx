@@ -56,8 +56,8 @@ function Survey({route}: ScreenProps<'Survey'>) {
   const [answers, setAnswers] = useState<SurveyAnswers>();
   const [state, setState] = useState(NOT_ATTEMPTED);
   const [send] = usePostApiEffect(answerSurvey, {
-    didReceiveDataHandler() {
-      setState(FILLED);
+    didReceiveDataHandler({hadAnswered}) {
+      setState(hadAnswered ? RESPONDED : FILLED);
       logAnalyticsEvent({name: AnalyticsEvents.SurveyResponded, params: {surveyId: sha256Hex(id)}});
     },
     didReceiveErrorHandler: () => setState(ERROR),

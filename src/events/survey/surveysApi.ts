@@ -1,5 +1,5 @@
 import {needRecord} from '../../api/answers';
-import {tryOnce} from '../../api/attempts';
+import {isBusinessRejection, SurveyErrorCodes} from '../../api/errorCodes';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 import {drawableSurvey} from '../../api/surveyDefinition';
 
@@ -28,16 +28,20 @@ export const surveysApi = {
     return {data: {...data, survey: {...survey, definition: drawableSurvey(survey.definition ?? {})}}};
   },
   postSurveyResponse: ({id, answers}: {id: string; answers: SurveyAnswers}) =>
-    client().post<unknown>(`${pathOf(id)}/responses`, answers),
+    new AuthorizedHttpClient('harmless').post<unknown>(`${pathOf(id)}/responses`, answers),
 };
 
-/** Nobody answers a survey twice: when the back end's word got lost, the survey itself knows. */
-export const answerSurvey = (response: {id: string; answers: SurveyAnswers}) =>
-  tryOnce<unknown>({
-    wish: `answer survey ${response.id}`,
-    send: () => surveysApi.postSurveyResponse(response),
-    async findOut() {
-      const {data} = await surveysApi.fetchSurveyDefinition(response.id);
-      return data.alreadyResponded ? {data: null} : undefined;
-    },
-  });
+const explained: readonly unknown[] = Object.values(SurveyErrorCodes);
+
+/** Gives whether earlier answers stand, and not these: a survey may take them only once. */
+export async function answerSurvey(response: {id: string; answers: SurveyAnswers}) {
+  try {
+    await surveysApi.postSurveyResponse(response);
+    return {data: {hadAnswered: false}};
+  } catch (failure) {
+    if (!isBusinessRejection(failure) || explained.includes(failure.error.code)) throw failure;
+    const {data} = await surveysApi.fetchSurveyDefinition(response.id);
+    if (!data.alreadyResponded) throw failure;
+    return {data: {hadAnswered: true}};
+  }
+}

@@ -32,6 +32,13 @@ async function untilGreeted(timesAsked: App['timesAsked']) {
   await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
 }
 
+async function returnHome() {
+  for (const name of ['Explore', 'Home']) {
+    fireEvent.press(screen.getByRole('tab', {name}));
+    await screen.findByRole('tab', {name, selected: true});
+  }
+}
+
 test('one press brings in the newest steps, and the board says when', async () => {
   const app = await renderApp({as: 'amara'});
   const {timesAsked} = app;
@@ -56,6 +63,48 @@ test('what a sync has brought in stands at once, whatever becomes of the next su
   fireEvent.press(screen.getByTestId('syncButton'));
   expect(await screen.findByText(/^Updated today/, undefined, LONG_WAIT)).toBeVisible();
   expect(await shownSteps()).toBeGreaterThanOrEqual(before + 3000);
+});
+
+test('home follows a running sync through its error page, and what it has brought in ends with the day', async () => {
+  const {world, timesAsked} = await renderApp({as: 'amara'});
+  await screen.findByText(/^Updated 1 day ago/);
+  await untilGreeted(timesAsked);
+  const sleep = async () => {
+    // Before the first sync of a day, the back end says the same each morning.
+    world.ahead += 24 * 60 * 60_000;
+    const asked = timesAsked('dashboard');
+    await returnHome();
+    await waitFor(() => expect(timesAsked('dashboard')).toBe(asked + 2));
+    await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
+    expect(await shownSteps()).toBe(0);
+  };
+  let complete = () => {};
+  const start = jest.spyOn(engine, 'startSync').mockImplementation(
+    callbacks =>
+      new Promise(resolve => {
+        complete = () => {
+          callbacks.onSyncCompleted({steps: 700, lastSyncedAt: new Date().toISOString()});
+          resolve();
+        };
+      }),
+  );
+  world.faults.push({kind: 'server error', path: 'activity-summary'});
+  await sleep();
+  fireEvent.press(screen.getByTestId('syncButton'));
+  await waitFor(() => expect(start).toHaveBeenCalled());
+
+  world.faults.push({kind: 'server error', path: '/dashboard'});
+  await returnHome();
+  await screen.findByText('Something went wrong');
+  expect(screen.queryByTestId('syncButton')).toBeNull();
+  world.faults.pop();
+  fireEvent.press(screen.getByText('Please try again'));
+  await screen.findByTestId('syncButton');
+  await act(async () => complete());
+  await waitFor(async () => expect(await shownSteps()).toBe(700));
+
+  await sleep();
+  jest.restoreAllMocks();
 });
 
 test('an update found late is offered only where it was looked for, and to nobody else', async () => {
@@ -114,9 +163,7 @@ test('a return to home on another day counts the days anew, though nothing new i
   const clock = Date.now;
   jest.spyOn(Date, 'now').mockImplementation(() => clock() + 24 * 60 * 60_000);
   world.faults.push({kind: 'server error', path: 'activity-summary'});
-  fireEvent.press(screen.getByRole('tab', {name: 'Explore'}));
-  await screen.findByRole('tab', {name: 'Explore', selected: true});
-  fireEvent.press(screen.getByRole('tab', {name: 'Home'}));
+  await returnHome();
   expect(await screen.findByText(/^Updated 2 days ago/)).toBeVisible();
   jest.restoreAllMocks();
 });

@@ -24,6 +24,7 @@ import {useTodaysSummary} from './useTodaysSummary';
 const FAILURES_BEFORE_SUPPORT = 2;
 
 interface ActivityWidgetInput {
+  today: string;
   isRefreshing: boolean;
   trackerInfo?: ActiveTracker;
   activityInfo?: DashboardSection<DailyActivity>;
@@ -32,6 +33,7 @@ interface ActivityWidgetInput {
 
 /** The day's values, and the sync that brings in new ones. */
 export function useActivityWidgetEffect({
+  today,
   isRefreshing,
   trackerInfo,
   activityInfo,
@@ -43,8 +45,8 @@ export function useActivityWidgetEffect({
   const [activeTracker, setActiveTracker] = useAnswerState(trackerInfo);
   useEffect(() => setActiveTracker(trackerInfo), [trackerInfo, setActiveTracker]);
 
-  // What a sync has brought in stands until home has a newer record.
-  const isSyncedNewest = !!synced && synced.of === activityInfo;
+  // What a sync has brought in stands until home has a newer record. On a new day, that may say the same as the old.
+  const isSyncedNewest = !!synced && synced.of === activityInfo && isToday(synced.at);
   const counted = useMemo(() => dayValuesOf(activityInfo?.data), [activityInfo]);
   const values = isSyncedNewest ? synced.values : counted;
   const hasFailed = activityInfo?.status === DashboardDataStatus.ERROR;
@@ -84,7 +86,7 @@ export function useActivityWidgetEffect({
       if (answer?.activeTracker?.lastSyncedAt) setActiveTracker(answer.activeTracker);
     },
     // Pulling home down asks here as well.
-    `${syncCount} ${isRefreshing}`,
+    `${today} ${syncCount} ${isRefreshing}`,
   );
   const pollAgain = () => setSyncCount(count => count + 1);
   const syncAndPoll = async () => {
@@ -110,7 +112,7 @@ export function useActivityWidgetEffect({
       activeTracker?.type === TrackerType.MVL_TRACKER &&
       bluetoothErrorCount > FAILURES_BEFORE_SUPPORT,
     bluetoothErrorCount,
-    summary: isSyncedNewest && isToday(synced.at) ? summaryAfterSync(summary, synced.values) : summary,
+    summary: isSyncedNewest ? summaryAfterSync(summary, synced.values) : summary,
     activeTracker,
     values,
     trackerState: state,

@@ -30,8 +30,6 @@ export function BottomModalHandler() {
   useEffect(() => {
     if (!isWantedAgain) return;
     setters.setRefreshDashboardModals(false);
-    // The notice of an earning cap waits for the next fresh record.
-    setters.setRewardsCategoriesSummary(null);
     setPosition(0);
   }, [isWantedAgain, setters]);
 

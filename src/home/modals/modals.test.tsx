@@ -1,12 +1,16 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import React from 'react';
 import {DeviceEventEmitter} from 'react-native';
 import {trackersOf} from '../../../sandbox/areas/tracker/registry';
 import {createWorld} from '../../../sandbox/state/world';
+import {AppStateContext, createAppState} from '../../core/appState';
 import {NavigationService} from '../../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {Alert} from '../../native/alert';
 import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
+import {greetAgain} from '../useRefreshRules';
+import {BottomModalHandler} from './BottomModalHandler';
 
 const openTab = async (name: string) => {
   fireEvent.press(screen.getByRole('tab', {name}));
@@ -35,6 +39,21 @@ test('home’s sheets come one after the other, and begin anew on a return', asy
   const asked = timesAsked('dashboard');
   await waitFor(() => expect(timesAsked('dashboard')).toBeGreaterThan(asked));
   expect(screen.queryByText('Maximum Rewards earned!')).toBeNull();
+});
+
+test('a record that comes before the sheets have begun anew is not forgotten', () => {
+  const {read, setters, ...store} = createAppState({rewardsCategoriesSummary: [{id: 1, name: 'Old'}]});
+  render(
+    <AppStateContext.Provider value={{read, setters, ...store}}>
+      <BottomModalHandler />
+    </AppStateContext.Provider>,
+  );
+  act(() => {
+    greetAgain(setters);
+    expect(read().rewardsCategoriesSummary).toBeNull();
+    setters.setRewardsCategoriesSummary([]);
+  });
+  expect(read()).toMatchObject({refreshDashboardModals: false, rewardsCategoriesSummary: []});
 });
 
 test('a new tracker’s page waits until nobody reads a sheet any more', async () => {

@@ -35,6 +35,7 @@ async function wasSkippedToday(): Promise<boolean> {
 }
 
 export function useGAQModalEffect(nextModal: () => void) {
+  const {navigate} = useScreenNavigation();
   const {setIsUserGAQFit} = useAppStateSetters();
   const [healthDeclaration, setHealthDeclaration] = useState<HealthAnswer | HealthDeclaration.default>(
     HealthDeclaration.default,
@@ -71,7 +72,9 @@ export function useGAQModalEffect(nextModal: () => void) {
     },
     {
       showsLoader: true,
-      didReceiveDataHandler({status}) {
+      didReceiveDataHandler({status, isAsChosen}) {
+        // Its page shows the answer that stands, and that there is one a day.
+        if (!isAsChosen) return navigate(Navigation.HealthDeclaration);
         setHealthDeclaration(answerOf(status));
         setModalType(GAQModalType.INFORMATION_MODAL);
       },

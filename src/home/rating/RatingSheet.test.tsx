@@ -1,5 +1,6 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AsyncStorageUtils} from '../../core/storage';
+import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
 import {DISMISSED_SESSION_KEY} from '../dashboardReactions';
 
@@ -17,6 +18,20 @@ test('the last star pressed counts, and stays when sending fails', async () => {
   fireEvent.press(screen.getByText('Submit'));
   expect(await screen.findByText('Thank you for your feedback!')).toBeVisible();
   await waitFor(() => expect(screen.queryByText('Thank you for your feedback!')).not.toBeOnTheScreen());
+});
+
+test('a rating whose answer gets lost counts once, and is thanked for though home asks no more', async () => {
+  const {world, timesAsked} = await renderApp({as: 'amara'});
+  fireEvent.press(await star('Great'));
+  world.faults.push({kind: 'answer lost', path: 'create-session-feedback', times: 1});
+  fireEvent.press(await screen.findByText('Submit'));
+  await screen.findByText('Thank you for your feedback!');
+  const asked = timesAsked('dashboard');
+  pullDown();
+  await waitFor(() => expect(timesAsked('dashboard')).toBeGreaterThan(asked));
+  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+  expect(screen.getByText('Thank you for your feedback!')).toBeVisible();
+  expect(timesAsked('create-session-feedback')).toBe(1);
 });
 
 test('a closed session is not offered again', async () => {

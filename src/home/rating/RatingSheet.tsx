@@ -21,12 +21,13 @@ import {
 import type {SessionToRate} from '../dashboardData';
 import {DISMISSED_SESSION_KEY} from '../dashboardReactions';
 import {RatingForm} from './RatingForm';
-import {sessionFeedbackApi} from './sessionFeedbackApi';
+import {rateOnce, sessionFeedbackApi} from './sessionFeedbackApi';
 import {SurveyPrompt} from './SurveyPrompt';
 import {useSlide} from './useSlide';
 
 interface RatingSheetProps {
   session: SessionToRate;
+  onRated: (session: SessionToRate) => void;
   /** The session is done with. */
   hide: () => void;
   onHeight: (height: number) => void;
@@ -35,24 +36,25 @@ interface RatingSheetProps {
 const THANKS_MS = 1200;
 
 /** Asks how an attended session was. Each session needs a sheet of its own: its `key` is the session's id. */
-export const RatingSheet = memo(function RatingSheet({session, hide, onHeight}: RatingSheetProps) {
+export const RatingSheet = memo(function RatingSheet({session, onRated, hide, onHeight}: RatingSheetProps) {
   const navigation = useScreenNavigation();
   const {height} = useWindowDimensions();
   const slide = useSlide(height);
   const {eventId, sessionId, surveyUrl} = session;
 
-  const [rate, rating] = usePostApiEffect(sessionFeedbackApi.submitSessionFeedback, {
+  const [rate, rating] = usePostApiEffect(rateOnce, {
     didReceiveDataHandler(answer) {
-      if (answer?.data) slide.leave(hide, THANKS_MS);
-      else BannerNotification.genericError();
+      if (!answer?.data) return BannerNotification.genericError();
+      onRated(session);
+      slide.leave(hide, THANKS_MS);
     },
   });
-  const [noteSurvey] = usePostApiEffect(sessionFeedbackApi.submitSessionSurveyFeedback);
   const isThanked = !rating.isLoading && !rating.isError && !!rating.data?.data;
 
   const giveFeedback = () => {
     slide.leave(hide);
-    void noteSurvey({eventId, sessionId});
+    // Should it get lost, home asks once more. Nobody is disturbed at the survey for that.
+    void sessionFeedbackApi.submitSessionSurveyFeedback({eventId, sessionId}).catch(() => undefined);
     navigation.navigate(Navigation.Feedback, {surveyUrl});
   };
   const dismiss = () => {
@@ -80,7 +82,7 @@ export const RatingSheet = memo(function RatingSheet({session, hide, onHeight}: 
               <RatingForm
                 session={session}
                 isSending={rating.isLoading}
-                submit={ratingScore => void rate({eventId, sessionId, ratingScore})}
+                submit={ratingScore => void rate({session, ratingScore})}
               />
             )}
           </View>

@@ -11,7 +11,8 @@ export const activitiesSections: HomeSection[] = [
       <ActivityWidget
         today={appToday()}
         isFirstLoad={fetch.isLoading && fetch.retryCount === 0}
-        isRefreshing={fetch.isRefreshing}
+        // After the error page, too, the day's values are asked for anew.
+        isRefreshing={fetch.isRefreshing || fetch.isError}
         isReloading={isReloading}
         retry={retry}
         trackerInfo={home.trackerInfo}

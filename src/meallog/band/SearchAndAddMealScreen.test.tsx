@@ -131,8 +131,8 @@ test('a save that ends late moves nobody who has gone on, and leads to the diary
   await addFavourite('Banana');
   const saveMeal = foodApi.saveMealLogs;
   let answer = () => {};
-  const late = jest.spyOn(foodApi, 'saveMealLogs').mockImplementation(async entries => {
-    const result = await saveMeal(entries);
+  const late = jest.spyOn(foodApi, 'saveMealLogs').mockImplementation(async (...save) => {
+    const result = await saveMeal(...save);
     return new Promise(resolve => (answer = () => resolve(result)));
   });
   await save();
@@ -177,6 +177,25 @@ test('every favourite that is tapped lands on the plate of its own meal, or on n
   await waitFor(() => expect(waiting).toHaveLength(1));
   act(() => waiting.splice(0).forEach(answer => answer()));
   expect(await screen.findByText('My Logged Items (1)')).toBeVisible();
+});
+
+test('a favourite whose star is pressed while the favourites are loading counts once', async () => {
+  const {retrieveFavoriteMeal: load, saveMealAsFavorite: save} = foodApi;
+  const waiting: (() => void)[] = [];
+  const news = () => new Promise<void>(resolve => waiting.push(resolve));
+  jest.spyOn(foodApi, 'retrieveFavoriteMeal').mockImplementation(() => news().then(load));
+  jest.spyOn(foodApi, 'saveMealAsFavorite').mockImplementation(async foodId => {
+    const saved = await save(foodId);
+    waiting.splice(0).forEach(goOn => goOn());
+    return news().then(() => saved);
+  });
+  await openMeal('Lunch');
+  fireEvent.press(await screen.findByLabelText('Add Chicken rice to favourites'));
+  await screen.findByText('My Favourites (3/25)');
+  expect(screen.getByLabelText('Loading')).toBeVisible();
+  waiting.splice(0).forEach(goOn => goOn());
+  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+  expect(screen.getByText('My Favourites (3/25)')).toBeVisible();
 });
 
 test('the phone’s back button belongs to the page on top', async () => {

@@ -1,6 +1,8 @@
 import React, {useEffect, useState} from 'react';
+import {BIG_DATE, convertToDateString, phoneToday} from '../../core/dates';
 import {Navigation} from '../../core/routeNames';
 import {useIsScreenFocused, type ScreenProps} from '../../core/screenProps';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useNewest} from '../../core/useNewest';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -61,8 +63,12 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
   const [hasFocus, setHasFocus] = useState(false);
   const search = useFoodSearchEffect();
   const plate = usePlateEffect(band);
+  // Food that was chosen before midnight stays where it was meant to go, which is then told.
+  const [hasDayEnded, setHasDayEnded] = useState(false);
+  const mealName = hasDayEnded ? `${band.name}, ${convertToDateString(date, BIG_DATE)}` : band.name;
   const {save, failure} = useSaveMealEffect({
     band,
+    mealName,
     date,
     entries: () => entriesOf(plate.items, {date, mealBandId: band.id}),
     isEdited: plate.isEdited,
@@ -107,6 +113,11 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
   };
 
   const {isSearching} = search;
+  // A text that nobody has searched yet can still be given up.
+  const isLooking = hasFocus || isSearching || search.text !== '';
+  useNewDayEffect(() => (plate.isChanged || isLooking ? setHasDayEnded(true) : goBack()), {
+    today: phoneToday,
+  });
   const endSearch = () => {
     // The keyboard would stay, and hide the way to save.
     setHasFocus(false);
@@ -139,8 +150,7 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
             onSearch={search.submit}
             onCancel={endSearch}
             onFocus={setHasFocus}
-            // A text that nobody has searched yet can still be given up.
-            isFocused={hasFocus || isSearching || search.text !== ''}
+            isFocused={isLooking}
             showModal={isFocused && !!showModal}
             autoFocus={isFocused && !!autoFocusSearchBar}
           />
@@ -159,7 +169,7 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
           <MealTabs band={band} plate={plate} tab={tab} onTab={setTab} isHidden={isSearching} />
           {hasFocus || isSearching ? null : (
             <TotalIntakeFooter
-              timeband={band.name}
+              timeband={mealName}
               totalEnergy={showsTotal ? plate.energy : undefined}
               canSave={plate.isChanged && plate.isComplete}
               onSave={askAndSave}

@@ -19,13 +19,15 @@ const DATE_IN_PAST = 'INVALID_DATE_IN_PAST';
 
 interface SaveMeal {
   band: MealBand;
+  /** As the user is told. */
+  mealName: string;
   date: string;
   entries: () => MealLogEntry[];
   isEdited: boolean;
 }
 
 /** Saves the plate in one go. Nobody can leave it or turn to another meal meanwhile. */
-export function useSaveMealEffect({band, date, entries, isEdited}: SaveMeal) {
+export function useSaveMealEffect({band, mealName, date, entries, isEdited}: SaveMeal) {
   const {t} = useTranslation(MEAL_LOG);
   const navigation = useScreenNavigation();
   const {dispatch} = useMealLog();
@@ -45,7 +47,7 @@ export function useSaveMealEffect({band, date, entries, isEdited}: SaveMeal) {
       }
       BannerNotification.success(
         t(isEdited ? 'MealLog-BannerSuccess-EditedItems' : 'MealLog-BannerSuccess-LoggedItems', {
-          timeband: band.name,
+          timeband: mealName,
         }),
       );
       logAnalyticsEvent({name: AnalyticsEvents.MealLog, params: {mealBandName: band.name}});

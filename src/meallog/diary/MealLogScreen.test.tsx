@@ -1,7 +1,7 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
-import {createWorld} from '../../../sandbox/state/world';
+import {createWorld, type World} from '../../../sandbox/state/world';
 import {dayjs} from '../../core/dates';
 import {Navigation} from '../../core/routeNames';
 import {renderApp} from '../../testing/renderApp';
@@ -51,19 +51,42 @@ test.each([
   },
 );
 
-test('a diary left open overnight has the new day’s meals', async () => {
-  const tell = jest.spyOn(AppState, 'addEventListener');
-  const {world} = await renderApp({as: 'amara', at: Navigation.MealLog});
+test('breakfast is logged for the new day, but whoever was looking back goes on with that', async () => {
+  const {wakeUp} = await sleepOn(createWorld());
+  wakeUp();
   await screen.findByText(shownDay(0));
-  world.ahead = DAY_MS;
-  act(() => {
-    for (const state of ['background', 'active'] as const) {
-      tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
-    }
-  });
-  fireEvent.press(screen.getByLabelText('Next day'));
+  expect(screen.getByLabelText('Next day')).toBeDisabled();
+  expect(await screen.findByRole('button', {name: /Breakfast/})).toBeEnabled();
+
+  // A meal that was opened in vain, too.
+  fireEvent.press(screen.getByRole('button', {name: /Breakfast/}));
+  await screen.findByText('Save item(s)');
+  wakeUp();
+  await waitFor(() => expect(screen.queryByText('Save item(s)')).not.toBeOnTheScreen());
   await screen.findByText(shownDay(0));
-  expect(await screen.findByText('Lunch')).toBeVisible();
+
+  await goTo('Previous day', 1);
+  wakeUp();
+  expect(await screen.findByText(shownDay(2))).toBeVisible();
+  await waitFor(() => expect(screen.getByRole('button', {name: /Breakfast/})).toBeDisabled());
+});
+
+test('food that was chosen before midnight is logged where it was meant to go, and says so', async () => {
+  const world = createWorld();
+  const {person, wakeUp} = await sleepOn(world);
+  fireEvent.press(screen.getByRole('button', {name: /Supper/}));
+  fireEvent.press(await screen.findByText(/My Favourites \(3/));
+  fireEvent.press(await screen.findByText('Banana'));
+  fireEvent.press(await screen.findByText('My Logged Items (1)'));
+  expect(await screen.findByText('Total intake for Supper: ')).toBeVisible();
+  const [supper, date] = [`Supper, ${shownDay(0)}`, dayjs().format('YYYY-MM-DD')];
+  wakeUp();
+  expect(await screen.findByText(`Total intake for ${supper}: `)).toBeVisible();
+  fireEvent.press(screen.getByText('Save item(s)'));
+  await submit('No, submit log');
+  expect(await screen.findByText(`You have successfully logged item(s) for ${supper}`)).toBeVisible();
+  expect(mealsOn({world, person}, date).mealBands.at(-1)?.meals).toMatchObject([{name: 'Banana'}]);
+  expect(await screen.findByText(shownDay(0))).toBeVisible();
 });
 
 test('after a save, a meal opens with its new record, even when the diary could not be refreshed', async () => {
@@ -120,3 +143,17 @@ const submit = async (text: string | RegExp) => {
   await screen.findByLabelText('Cancel Icon');
   fireEvent.press(screen.getByText(text));
 };
+
+/** Leaves the diary open on today. Each waking up is on another day. */
+async function sleepOn(world: World) {
+  const tell = jest.spyOn(AppState, 'addEventListener');
+  const {person} = await renderApp({as: 'amara', at: Navigation.MealLog, world});
+  await screen.findByText(shownDay(0));
+  await screen.findByText('Supper');
+  const wakeUp = () => {
+    world.ahead += DAY_MS;
+    for (const state of ['background', 'active'] as const)
+      act(() => tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state)));
+  };
+  return {person, wakeUp};
+}

@@ -42,7 +42,8 @@ export async function saveMeal({date, band, entries}: MealToSave) {
     const isNew = ({id}: Pick<MealLogEntry, 'id'>) => !known.includes(String(id));
     return await tryOnce<unknown>({
       wish: `log ${JSON.stringify(entries)} beside ${known.join()}`,
-      send: () => foodApi.saveMealLogs(entries),
+      again: 'counts',
+      send: attempt => foodApi.saveMealLogs(entries, attempt),
       // Sent again, new food might be added again.
       async findOut() {
         const wanted = servingsOf(entries.filter(isNew));

@@ -1,7 +1,6 @@
-import {useEffect, useState} from 'react';
+import {useState} from 'react';
 import {phoneToday} from '../../core/dates';
-import {useAppStateEffect} from '../../core/useAppStateEffect';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import type {MealBand} from '../foodApi';
 import {fetchWeekUntil, isOutdated, type DayRecord} from './dayRecords';
@@ -16,10 +15,10 @@ interface DailyMealLog {
 
 /** The days of the diary, fetched by weeks as they are reached. */
 export function useDailyMealLogEffect({isSaved, onBandOpen}: DailyMealLog) {
-  const [day, setDay] = useState(() => phoneToday());
+  const [today, setToday] = useState(phoneToday);
+  const [day, setDay] = useState(today);
   const [days, setDays] = useState<Readonly<Record<string, DayRecord>>>({});
   const [lastDaysOfWeeks, setLastDaysOfWeeks] = useState([day]);
-  useMidnightEffect();
 
   // Another week loads by itself. A refresh and a retry ask for the week of the day that is shown.
   const [answer, request] = useGetApiEffect(() => fetchWeekUntil(day), lastDaysOfWeeks.at(-1));
@@ -33,30 +32,24 @@ export function useDailyMealLogEffect({isSaved, onBandOpen}: DailyMealLog) {
   }
 
   const needsNews = (shown: string) => !!days[shown] && isOutdated(days[shown]);
-  useRefocusEffect(() => {
-    if (isSaved || needsNews(day)) request.refresh();
-  });
-
   const showDay = (next: string) => {
     setDay(next);
     if (!lastDaysOfWeeks.some(lastDay => isInWeekUntil(lastDay, next))) {
       setLastDaysOfWeeks([...lastDaysOfWeeks, next]);
     } else if (needsNews(next)) request.refresh();
   };
+  useNewDayEffect(
+    () => {
+      const now = phoneToday();
+      setToday(now);
+      // Breakfast belongs to the new day. Whoever was looking back goes on with that.
+      if (now !== today && day === today) showDay(now);
+      else if (isSaved || needsNews(day)) request.refresh();
+    },
+    {today: phoneToday, alsoOnReturn: true},
+  );
 
   const openBand = useOpenBandEffect({onRecords: keep, onOpen: onBandOpen});
   const summary = days[day] ?? {date: day, mealBands: [], totalEnergy: 0, askedAfter: 0};
   return {day, showDay, summary, openBand: (band: MealBand) => openBand(summary, band), request};
-}
-
-const MINUTE_MS = 60_000;
-
-/** Draws the buttons anew on another day, whether the phone lay aside at midnight or was in use. */
-function useMidnightEffect(): void {
-  const [, setToday] = useState(phoneToday);
-  useAppStateEffect({onForeground: () => setToday(phoneToday())});
-  useEffect(() => {
-    const timer = setInterval(() => setToday(phoneToday()), MINUTE_MS);
-    return () => clearInterval(timer);
-  }, []);
 }

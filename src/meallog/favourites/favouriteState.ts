@@ -36,7 +36,8 @@ export function favoriteReducer(state: FavouriteState, action: FavouriteAction):
     case FAVORITE_ACTION.INIT_FAVORITE_ITEMS:
       return {favorites: action.payload};
     case FAVORITE_ACTION.ADD_FAVORITE_ITEM:
-      return {favorites: [action.payload, ...state.favorites]};
+      // A list that has come meanwhile may have it already.
+      return {favorites: [action.payload, ...state.favorites.filter(({id}) => id !== action.payload.id)]};
     case FAVORITE_ACTION.REMOVE_FAVORITE_ITEM:
       return {favorites: state.favorites.filter(({id}) => id !== action.payload)};
     default:

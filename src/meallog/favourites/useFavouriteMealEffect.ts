@@ -1,5 +1,4 @@
 import {useCallback, useReducer} from 'react';
-import {tryOnce} from '../../api/attempts';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -16,24 +15,12 @@ import {
   removeFavoriteItem,
 } from './favouriteState';
 
-/** A food stands in the list once, also when the first answer got lost. */
-const saveAsFavourite = (foodId: number) =>
-  tryOnce({
-    wish: `favourite ${foodId}`,
-    send: () => foodApi.saveMealAsFavorite(foodId),
-    async findOut() {
-      const {data} = await foodApi.retrieveFavoriteMeal();
-      const saved = data.find(favourite => favourite.foodId === foodId);
-      return saved && {data: saved};
-    },
-  });
-
 /** The favourites of one visit. The back end keeps the lasting list. */
 export function useFavouriteMealEffect() {
   const {t} = useTranslation(MEAL_LOG);
   const [{favorites}, dispatch] = useReducer(favoriteReducer, initialFavoriteState);
 
-  const [save] = usePostApiEffect(saveAsFavourite, {
+  const [save] = usePostApiEffect(foodApi.saveMealAsFavorite, {
     showsLoader: true,
     didReceiveDataHandler: ({id, foodId, name, category, portion, energy, defaultNoOfServing}) =>
       dispatch(addFavoriteItem({id, foodId, name, category, portion, energy, defaultNoOfServing})),

@@ -12,7 +12,7 @@ import {openSession} from '../../tracker/deviceSession';
 import {tearDownDevice} from '../../tracker/pairingSession';
 import {trackerAndFitnessAppDetail} from '../../tracker/trackerModels';
 import {TRACKER_ERRORS, TrackerModels, TrackerType} from '../../tracker/vocabulary';
-import {useRegisterSource} from '../useRegisterSource';
+import {useRegisterSource} from '../../tracker/useRegisterSource';
 import {couldNotConnect, type ConnectionError} from './connectionError';
 import {leaveApp} from './leaveApp';
 

@@ -5,7 +5,7 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {readActiveTracker, type ActiveTracker} from '../../tracker/activeTracker';
 import {requestHealthKitPermission} from '../../tracker/pairingSession';
 import {APPLE_HEALTH_KEY, TrackerModels, TrackerType} from '../../tracker/vocabulary';
-import {useRegisterSource} from '../useRegisterSource';
+import {useRegisterSource} from '../../tracker/useRegisterSource';
 
 /** Undefined until it is known whether this phone's Apple Health may be read. */
 export function useConnectAppleHealthEffect() {

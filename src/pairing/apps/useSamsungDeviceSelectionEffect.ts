@@ -13,7 +13,7 @@ import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {getSamsungDeviceList, setupSamsungHealth, tearDownDevice} from '../../tracker/pairingSession';
 import type {TrackerRegistration} from '../../tracker/trackerApi';
 import {TRACKER_ERRORS, TrackerModels, TrackerType} from '../../tracker/vocabulary';
-import {useRegisterSource} from '../useRegisterSource';
+import {useRegisterSource} from '../../tracker/useRegisterSource';
 import {couldNotConnect, type ConnectionError} from './connectionError';
 
 export interface SamsungError extends ConnectionError {

@@ -13,7 +13,7 @@ import {bleServiceId, createDeviceConfig, getAge, type DeviceConfig} from '../..
 import {buildDummyConfig, connectTracker, setTime, tearDownDevice} from '../../tracker/pairingSession';
 import {trackerModels} from '../../tracker/trackerModels';
 import {TrackerType} from '../../tracker/vocabulary';
-import {useRegisterSource} from '../useRegisterSource';
+import {useRegisterSource} from '../../tracker/useRegisterSource';
 import {errorCardOf, type ErrorViewModel} from './errorCards';
 import {generateRandomTimestampPasscode, hasBeenShown} from './passcode';
 

@@ -18,7 +18,8 @@ const paths: Record<AppointmentType, string> = {
 const client = () => new AuthorizedHttpClient();
 
 export const appointmentApi = {
-  makeAppointment: (type: AppointmentType) => client().post<Eligibility | undefined>(paths[type], {}),
+  makeAppointment: (type: AppointmentType) =>
+    new AuthorizedHttpClient('quiet').post<Eligibility | undefined>(paths[type], {}),
   /** `hidesProxy` keeps the booking site from offering to book for somebody else. */
   startAppointment: (type: AppointmentType, hidesProxy: boolean) =>
     client().get<{appointmentUrl?: string} | undefined>('make-appointment/start-appointment', {

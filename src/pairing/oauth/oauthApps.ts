@@ -48,7 +48,7 @@ export const oauthApps: Readonly<Record<OAuthAppName, OAuthApp>> = {
     returnPath: Deeplink.PolarOAuthCallback,
     userIdKey: 'polarUserId',
     needsUserId: false,
-    revokeAuthorization: () => new AuthorizedHttpClient().delete('/polar/revoke-authorization'),
+    revokeAuthorization: () => new AuthorizedHttpClient('quiet').delete('/polar/revoke-authorization'),
   },
   Huawei: {
     name: 'Huawei',

@@ -6,7 +6,7 @@ import {BFFErrorCodes} from '../../api/errorCodes';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {couldNotConnect, type ConnectionError} from '../apps/connectionError';
-import {useRegisterSource} from '../useRegisterSource';
+import {useRegisterSource} from '../../tracker/useRegisterSource';
 import type {OAuthApp} from './oauthApps';
 import {isGoodReturn, parseOAuthReturn, refusalToShow, registrationOf} from './oauthReturn';
 

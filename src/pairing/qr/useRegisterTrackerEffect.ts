@@ -8,7 +8,7 @@ import {useGetApiEffect} from '../../api/useGetApiEffect';
 import type {ActiveTracker} from '../../tracker/activeTracker';
 import {trackerApi, type RegistrationRefusal} from '../../tracker/trackerApi';
 import {checkIsPDR6Tracker} from '../../tracker/trackerModels';
-import {useRegisterSource} from '../useRegisterSource';
+import {useRegisterSource} from '../../tracker/useRegisterSource';
 import {processTrackerQrCodeSafe} from './trackerQrCode';
 
 declare module '../../core/screenProps' {

@@ -1,40 +1,59 @@
 // Adding and removing children. When an answer gets lost, the account's own list tells what became of it.
-import {tryOnce} from '../../api/attempts';
-import {userService} from '../../api/userService';
-import {sha256Hex} from '../../core/signing';
+import {tryOnce, type Attempt} from '../../api/attempts';
+import {isBusinessRejection} from '../../api/errorCodes';
+import type {ApiResult} from '../../api/httpClient';
+import {userService, type Dependent} from '../../api/userService';
 import type {DependentsSyncRequest} from './singpassImport';
+
+type WantedChild = {[Field in keyof Dependent]?: string};
 
 const listChildren = async () => (await userService.fetchDependents()).data.dependents;
 
-/** One whose data were typed by hand. */
-export const addChild = (child: {identifier: string; [field: string]: string}) =>
-  tryOnce<unknown>({
-    wish: `add children ${sha256Hex(child.identifier)}`,
-    send: () => userService.addNewDependent(child),
-    async findOut() {
-      const wanted = child.identifier.toUpperCase();
-      const added = (await listChildren()).find(({identifier}) => identifier === wanted);
-      return added && {data: added};
-    },
-  });
-
-export function addChildren(changes: DependentsSyncRequest) {
-  const wanted = changes.dependentsToCreate.map(({identifier}) => identifier);
-  return tryOnce<unknown>({
-    // Wishes are stored, identity numbers never.
-    wish: `add children ${sha256Hex(wanted.join())}`,
-    send: () => userService.addNewSingpassDependentsToUserProfile(changes),
-    async findOut() {
-      const added = (await listChildren()).map(({identifier}) => identifier);
-      return wanted.every(identifier => added.includes(identifier)) ? {data: null} : undefined;
-    },
-  });
+/** Undefined unless all are on the account, just as they are wanted now: an earlier attempt may have sent others. */
+async function findAsWanted(wanted: WantedChild[]) {
+  const added = await listChildren();
+  const isSame = (child: WantedChild, other: Dependent) =>
+    Object.entries(child).every(
+      ([field, text]) => String(other[field as keyof Dependent]).toLowerCase() === text.toLowerCase(),
+    );
+  return wanted.every(child => added.some(other => isSame(child, other))) ? {data: added} : undefined;
 }
 
+interface Change {
+  wish: string;
+  send: (attempt: Attempt) => Promise<ApiResult<unknown>>;
+  findOut: () => Promise<ApiResult<unknown> | undefined>;
+}
+
+/** What is refused because it stands already, perhaps since another phone has done it, counts as done. */
+const changeOnce = (change: Change) =>
+  tryOnce<unknown>({...change, again: 'refused'}).catch(async (failure: unknown) => {
+    const result = isBusinessRejection(failure) ? await change.findOut() : undefined;
+    if (!result) throw failure;
+    return result;
+  });
+
+const ADD = 'add children';
+
+/** One whose data were typed by hand. */
+export const addChild = (child: WantedChild) =>
+  changeOnce({
+    wish: ADD,
+    send: attempt => userService.addNewDependent(child, attempt),
+    findOut: () => findAsWanted([child]),
+  });
+
+export const addChildren = (changes: DependentsSyncRequest) =>
+  changeOnce({
+    wish: ADD,
+    send: attempt => userService.addNewSingpassDependentsToUserProfile(changes, attempt),
+    findOut: () => findAsWanted(changes.dependentsToCreate.map(({identifier}) => ({identifier}))),
+  });
+
 export const removeChild = (id: string) =>
-  tryOnce<unknown>({
+  changeOnce({
     wish: `remove child ${id}`,
-    send: () => userService.removeDependent(id),
+    send: attempt => userService.removeDependent(id, attempt),
     findOut: async () =>
       (await listChildren()).some(({dependentId}) => dependentId === id) ? undefined : {data: null},
   });

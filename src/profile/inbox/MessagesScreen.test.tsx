@@ -1,8 +1,11 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import axios, {type AxiosAdapter} from 'axios';
 import {createWorld} from '../../../sandbox/state/world';
 import {Navigation} from '../../core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {userApi} from '../../api/userApi';
 import * as links from '../../native/links';
+import {logIn} from '../../testing/logIn';
 import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
 
@@ -43,6 +46,28 @@ test('a failed load can be tried again, and pulling down brings what is new', as
   person.unreadMessages = 3;
   pullDown();
   await waitFor(async () => expect(await storedCount()).toBe(3));
+
+  // To the back end the message is read from the first attempt on.
+  world.faults.push({kind: 'answer lost', path: '/messages/1', times: 1});
+  fireEvent.press(screen.getByText('A short walk before lunch?'));
+  fireEvent.press(await screen.findByText('Please try again'));
+  await waitFor(async () => expect(await storedCount()).toBe(2));
+});
+
+test('an inbox that was asked for before a message was read knows that it was', async () => {
+  await logIn('amara');
+  const ask = axios.defaults.adapter as AxiosAdapter;
+  let arrive: (() => void) | undefined;
+  axios.defaults.adapter = async config => {
+    const answer = await ask(config);
+    if (config.url === '/users/messages' && !arrive) await new Promise<void>(resolve => (arrive = resolve));
+    return answer;
+  };
+  const inbox = userApi.fetchMessageHistory();
+  await waitFor(() => expect(arrive).toBeDefined());
+  await userApi.fetchMessage('1');
+  arrive!();
+  expect((await inbox).data.unreadCount).toBe(1);
 });
 
 test('a link opens what it names, and its report is nobody’s business', async () => {

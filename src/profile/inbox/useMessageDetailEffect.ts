@@ -3,7 +3,7 @@ import {useAppStateContext} from '../../core/appState';
 import {useScreenParams} from '../../core/screenProps';
 import {useGetApiRequestEffect} from '../../api/useGetApiRequestEffect';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
-import {userApi, type Message, type MessageSummary} from '../../api/userApi';
+import {userApi, type Message} from '../../api/userApi';
 import type {ApiFetchState} from '../../ui/states/fetchState';
 import {withReadableLink, type ShownMessage} from './messageLinks';
 import {publishUnreadCount} from './unreadCount';
@@ -12,7 +12,11 @@ import {useOpenMessageLink} from './useOpenMessageLink';
 declare module '../../core/screenProps' {
   interface RouteParams {
     /** A link carries the id, the inbox the message. */
-    MessageDetail: {messageId?: string; message?: Pick<MessageSummary, 'messageId'>; callback?: () => void};
+    MessageDetail: {
+      messageId?: string;
+      message?: {messageId: string; read?: boolean};
+      callback?: () => void;
+    };
   }
 }
 
@@ -43,8 +47,10 @@ export function useMessageDetailEffect() {
   const [fetchMessage, request] = useGetApiRequestEffect(userApi.fetchMessage, {
     didReceiveDataHandler(answer) {
       const {unreadMessagesCount: unread = 0} = appState;
-      if (answer?.messageId && !answer.read && unread > 0) void publishUnreadCount(unread - 1, appState);
-      setCurrentMessage(answer ? {...withReadableLink(answer), read: true} : {});
+      // The answer calls it read when an earlier one got lost; the inbox knows better.
+      const wasUnread = !answer.read || message?.read === false;
+      if (answer.messageId && wasUnread && unread > 0) void publishUnreadCount(unread - 1, appState);
+      setCurrentMessage({...withReadableLink(answer), read: true});
     },
   });
   useEffect(() => {

@@ -17,8 +17,8 @@ export function usePartnerAccounts() {
   const sayTryAgain = () => BannerNotification.genericError(t('PartnerAccts-Try-Again'));
   const unlink = async (account: LinkedPartner) => {
     const {partnerUserId, partnerId, keyName} = account;
-    const result = await userApi.unlinkPartner({partnerUserId, partnerId, keyName});
-    return {data: {account, isDone: result.data?.status === true}};
+    const {data} = await userApi.unlinkPartner({partnerUserId, partnerId, keyName});
+    return {data: {account, isDone: data.status}};
   };
   const [send] = usePostApiEffect(unlink, {
     showsLoader: true,

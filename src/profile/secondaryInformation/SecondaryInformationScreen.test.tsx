@@ -33,3 +33,22 @@ test('a workplace counts by its name, and what the back end refuses stands under
   });
   await waitFor(() => expect(screen.getByRole('button', {name: 'Update'})).toBeDisabled());
 });
+
+test('what was saved without an answer can be taken back, and what another phone has saved stays', async () => {
+  const visit = await renderApp({as: 'amara', at: Navigation.EventUserSecondaryInformation});
+  const saved = secondaryInformationOf(visit);
+  visit.world.faults.push({kind: 'answer lost', path: 'secondary-info'});
+  await type('Emergency Contact', '90000092');
+  update();
+  await screen.findByText('Something went wrong. Please try again.');
+  expect(saved.emergencyContactNumber).toBe('90000092');
+
+  visit.world.faults.length = 0;
+  saved.weight = 70;
+  await type('Emergency Contact', '90000091');
+  await waitFor(() => expect(screen.getByRole('button', {name: 'Update'})).toBeEnabled());
+  update();
+  await screen.findByText('Information updated!');
+  expect(saved).toMatchObject({emergencyContactNumber: '90000091', weight: 70});
+  await waitFor(() => expect(screen.getByLabelText('Weight (kg)').props.value).toBe('70'));
+});

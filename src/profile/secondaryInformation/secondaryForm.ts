@@ -33,6 +33,8 @@ export interface FormState {
   refusals: Partial<Record<FormField, string[]>>;
   /** Names that the searches have found. Any other text names no organisation. */
   known: Partial<Record<OrganisationField, string[]>>;
+  /** Fields that were sent without an answer: nobody knows what is saved of them. */
+  inDoubt: Partial<Record<FormField, boolean>>;
 }
 
 export const NOT_FROM_LIST = 'Please select a option from the list';
@@ -62,6 +64,7 @@ export const formOf = (saved: UserProfile): FormState => ({
   touched: {},
   refusals: {},
   known: {},
+  inDoubt: {},
 });
 
 /** Singpass keeps the address of verified users. */
@@ -89,14 +92,15 @@ function check(field: FormField, {texts, saved, known}: FormState): ValidationRe
   return !text || known[field]?.includes(text) ? undefined : [NOT_FROM_LIST];
 }
 
-const hasChanges = ({texts, saved}: FormState): boolean => {
+function changedFields({texts, saved, inDoubt}: FormState): FormField[] {
   const savedTexts = textsOf(saved);
-  const isChanged = (field: FormField) =>
+  const differs = (field: FormField) =>
     (measures as readonly string[]).includes(field)
       ? measureOf(texts[field]) !== measureOf(savedTexts[field])
       : texts[field] !== savedTexts[field];
-  return (Object.keys(texts) as FormField[]).some(isChanged);
-};
+  return (Object.keys(texts) as FormField[]).filter(field => inDoubt[field] || differs(field));
+}
+const hasChanges = (form: FormState): boolean => changedFields(form).length > 0;
 
 export function messagesOf(field: FormField, form: FormState): ValidationResult {
   if (form.refusals[field]) return form.refusals[field];
@@ -132,6 +136,21 @@ export const learnNames = (form: FormState, field: OrganisationField, names: str
 export const leaveFields = (form: FormState, fields: FormField[] = shownFields(form)): FormState => ({
   ...form,
   touched: {...form.touched, ...Object.fromEntries(fields.map(field => [field, true]))},
+});
+
+export const doubtChanges = (form: FormState): FormState => ({
+  ...form,
+  inDoubt: Object.fromEntries(changedFields(form).map(field => [field, true])),
+});
+
+/** The same changes to what is saved by now: the user may have changed other fields on another phone. */
+export const moveChangesTo = (saved: UserProfile, form: FormState): FormState => ({
+  ...form,
+  saved,
+  texts: {
+    ...textsOf(saved),
+    ...Object.fromEntries(changedFields(form).map(field => [field, form.texts[field]])),
+  },
 });
 
 /** Sorts a refusal's reasons to their fields. What belongs to no field on the screen is left over. */

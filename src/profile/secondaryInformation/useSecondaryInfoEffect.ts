@@ -8,29 +8,40 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {
   canUpdate,
   changeText,
+  doubtChanges,
   formOf,
   isOrganisation,
   learnNames,
   leaveFields,
   messagesOf,
+  moveChangesTo,
   takeRefusal,
   updateOf,
   type FormField,
+  type FormState,
   type OrganisationField,
 } from './secondaryForm';
+
+async function save(form: FormState) {
+  const newest = (await userApi.fetchUserProfile()).data;
+  const update = updateOf(moveChangesTo(newest, form));
+  await userApi.updateUserSecondaryInfo(update);
+  return {data: {...newest, ...update}};
+}
 
 /** The form over a saved profile. What is typed stays through every failure. */
 export function useSecondaryInfoEffect(user: UserProfile, scrollToTop: () => void) {
   const navigation = useScreenNavigation();
   const [form, setForm] = useState(() => formOf(user));
 
-  const [update] = usePostApiEffect(userApi.updateUserSecondaryInfo, {
+  const [update] = usePostApiEffect(save, {
     showsLoader: true,
-    didReceiveDataHandler() {
+    didReceiveDataHandler(saved) {
       BannerNotification.success('Information updated!');
       // The form starts anew from what is saved now.
-      navigation.replace(Navigation.SecondaryInformation, {user: {...form.saved, ...updateOf(form)}});
+      navigation.replace(Navigation.SecondaryInformation, {user: saved});
     },
+    didReceiveInternalErrorHandler: () => setForm(doubtChanges),
     didReceiveBusinessErrorHandler(refusal) {
       const {form: told, others} = takeRefusal(form, refusal);
       setForm(told);
@@ -57,7 +68,7 @@ export function useSecondaryInfoEffect(user: UserProfile, scrollToTop: () => voi
       // A press on the button need not have left the field before.
       const left = leaveFields(form);
       setForm(left);
-      if (canUpdate(left)) void update(updateOf(form));
+      if (canUpdate(left)) void update(left);
     },
   };
 }

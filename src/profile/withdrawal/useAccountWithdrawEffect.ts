@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {isBusinessRejection} from '../../api/errorCodes';
@@ -19,14 +19,12 @@ const hasLoginEnded = () =>
 export function useAccountWithdrawEffect() {
   const navigation = useScreenNavigation();
   const [isCleared, setIsCleared] = useState(false);
-  const isUnsure = useRef(false);
   const deactivate = () =>
     userService.deactivateAccount().catch(async (failure: unknown) => {
-      // Without a network nothing was sent: a login that ends later says nothing about the account.
       const isDecided = [AuthenticationError, NetworkError].some(kind => failure instanceof kind);
-      if (!isBusinessRejection(failure) && !isDecided) isUnsure.current = true;
-      // The answer got lost. An account that is gone has taken its login along.
-      if (isUnsure.current && (await hasLoginEnded())) return {data: null};
+      // The answer got lost. An account that is gone has taken its login along. Only now does that say so: later,
+      // the login may have ended for another reason.
+      if (!isBusinessRejection(failure) && !isDecided && (await hasLoginEnded())) return {data: null};
       throw failure;
     });
   const [withdrawAccount, request] = useGetApiRequestEffect(deactivate, {

@@ -3,7 +3,7 @@ import {AuthorizedHttpClient} from '../../api/httpClient';
 export const capExceededApi = {
   /** From then on the back end reports the category as acknowledged. */
   acknowledgeUserCapExceededModal: (categoryId: number) =>
-    new AuthorizedHttpClient().put(
+    new AuthorizedHttpClient('harmless').put(
       `/rewards/categories/${encodeURIComponent(categoryId)}/acknowledge-cap-exceeded`,
       {},
     ),

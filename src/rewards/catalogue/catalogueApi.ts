@@ -1,4 +1,5 @@
 import {needData, needItems} from '../../api/answers';
+import type {Attempt} from '../../api/changes';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export interface CatalogueItem {
@@ -57,17 +58,20 @@ export const catalogueApi = {
     const {data} = await client().get<CatalogueItem[]>('catalogue').then(needItems('id', 'name'));
     return {data: data.map(withPrice)};
   },
-  redeemCatalogueItem: (redemption: VoucherRedemption) =>
-    client().post<RedemptionReply>('catalogue/redeem', redemption).then(needData),
-  redeemThirdParty: (redemption: ThirdPartyRedeemRequest) =>
-    client().post<RedemptionReply>('catalogue/third-party/redeem', redemption).then(needData),
-  claimVoucher: (claim: {voucherCode: string}) => client().post('catalogue/claim', claim),
+  redeemCatalogueItem: (redemption: VoucherRedemption, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post<RedemptionReply>('catalogue/redeem', redemption).then(needData),
+  redeemThirdParty: (redemption: ThirdPartyRedeemRequest, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt)
+      .post<RedemptionReply>('catalogue/third-party/redeem', redemption)
+      .then(needData),
+  claimVoucher: (claim: {voucherCode: string}, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post('catalogue/claim', claim),
   getCatalogueItemMerchantsList: (item: {catalogueItemId: string}) =>
     client().get<CatalogueMerchant[]>('catalogue/fetch-merchants', item).then(needItems('name')),
   getAutoRedemptionCatalogue: () =>
     client().get<CatalogueItem[]>('catalogue/auto-redemption').then(needItems('id', 'name')),
   validateCapitaStarMemberID: (member: {memberId: string}) =>
-    client().post('catalogue/capitastar-validate', member),
+    new AuthorizedHttpClient('quiet').post('catalogue/capitastar-validate', member),
   validateThirdPartyCanID: (card: {canId: string; rewardId: string}) =>
-    client().post('catalogue/third-party/validateCanId', card),
+    new AuthorizedHttpClient('quiet').post('catalogue/third-party/validateCanId', card),
 };

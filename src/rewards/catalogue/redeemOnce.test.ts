@@ -1,4 +1,5 @@
 import {earn, spend} from '../../../sandbox/state/purse';
+import {UnsettledError} from '../../api/attempts';
 import {forgetPerson, welcomePerson} from '../../api/personalData';
 import {logIn} from '../../testing/logIn';
 import {catalogueApi} from './catalogueApi';
@@ -13,9 +14,9 @@ async function visitShop() {
   const {world, person} = await logIn('amara');
   for (const session of world.sessions.values()) session.elevatedUntil = Infinity;
   const buy = (loss?: 'answer lost' | 'offline') =>
-    redeemOnce({price: PRICE, walletTab: 'rewards'}, () => {
+    redeemOnce({name: 'Bread', price: PRICE, walletTab: 'rewards'}, attempt => {
       if (loss) world.faults.push({kind: loss, path: '/catalogue/redeem'}, {kind: 'offline'});
-      return catalogueApi.redeemCatalogueItem({id: 'tavr-3001-1', quantity: 1});
+      return catalogueApi.redeemCatalogueItem({id: 'tavr-3001-1', quantity: 1}, attempt);
     });
   return {world, person, buy};
 }
@@ -24,6 +25,7 @@ type Shop = Awaited<ReturnType<typeof visitShop>>;
 test.each<{
   name: string;
   loss: 'answer lost' | 'offline';
+  beforehand?: (shop: Shop) => unknown;
   meanwhile?: (shop: Shop) => unknown;
   isEarlier: boolean;
 }>([
@@ -49,6 +51,19 @@ test.each<{
     },
     isEarlier: true,
   },
+  {
+    name: 'had worked, which the balance tells alone',
+    loss: 'answer lost',
+    meanwhile: ({world}) => world.faults.push({kind: 'server error', path: '/zc-transactions'}),
+    isEarlier: true,
+  },
+  {
+    name: 'had worked while the history couldn’t be had, and more was earned since',
+    loss: 'answer lost',
+    beforehand: ({world}) => world.faults.push({kind: 'server error', path: '/zc-transactions', times: 1}),
+    meanwhile: shop => earn(shop, 'Steps', 500),
+    isEarlier: true,
+  },
   {name: 'had not arrived', loss: 'offline', isEarlier: false},
   {
     name: 'had not arrived, and something else was bought since',
@@ -56,17 +71,22 @@ test.each<{
     meanwhile: shop => spend(shop, 'SimplyGo', 300),
     isEarlier: false,
   },
-])('an attempt without an answer $name', async ({loss, meanwhile, isEarlier}) => {
+])('an attempt without an answer $name', async ({loss, beforehand, meanwhile, isEarlier}) => {
   const shop = await visitShop();
   const {world, person, buy} = shop;
   person.zestCoins = 3000;
   // Earned since the app last asked.
   earn(shop, 'Steps', 500);
+  await beforehand?.(shop);
   await expect(buy(loss)).rejects.toThrow();
   world.faults.splice(0);
   await meanwhile?.(shop);
   const before = person.zestCoins;
 
+  // It still may.
+  if (!isEarlier) await expect(buy()).rejects.toThrow(UnsettledError);
+  expect(person.zestCoins).toBe(before);
+  world.ahead += 12 * 60_000;
   const {data, isEarlier: saysEarlier = false} = await buy();
   expect(saysEarlier).toBe(isEarlier);
   expect(person.zestCoins).toBe(isEarlier ? before : before - PRICE);

@@ -25,6 +25,7 @@ export function useCatalogueItemDetailEffect(item: CatalogueItem) {
   const cost = zestcoinsToSpend(item, selectedQuantity, balance);
 
   const [redeemVouchers] = useRedemptionEffect<VoucherRedemption>(catalogueApi.redeemCatalogueItem, {
+    name: item.name,
     priceOf: ({quantity}) => zestcoinsToSpend(item, quantity, balance),
     onRedeemed: (newBalance, {quantity}) =>
       navigate(
@@ -38,13 +39,15 @@ export function useCatalogueItemDetailEffect(item: CatalogueItem) {
           : undefined,
       ),
   });
-  const {sendRequest: redeemCredit} = useThirdPartyRedemptionEffect(newBalance =>
-    navigate(Navigation.ResultScreen, {
-      header: t('RewardDetails-Success-Title'),
-      message: t('RewardDetails-Success-MVLCredit$-Desc'),
-      iconSource: AppAssets.images.rewards.cardSuccess,
-      zestcoinsBalance: newBalance,
-    }),
+  const {sendRequest: redeemCredit} = useThirdPartyRedemptionEffect(
+    newBalance =>
+      navigate(Navigation.ResultScreen, {
+        header: t('RewardDetails-Success-Title'),
+        message: t('RewardDetails-Success-MVLCredit$-Desc'),
+        iconSource: AppAssets.images.rewards.cardSuccess,
+        zestcoinsBalance: newBalance,
+      }),
+    item.name,
   );
 
   function submit(): Promise<void> | void {

@@ -9,12 +9,17 @@ afterEach(() => jest.restoreAllMocks());
 
 test.each([[{}], [{amount: null}], [{amount: 'x'}]])('%j is no receipt', async answer => {
   answerWith(answer);
-  await expect(creditApi.makePayment({} as MvlCreditPaymentRequest, 'key')).rejects.toThrow('no amount');
+  await expect(
+    creditApi.makePayment({} as MvlCreditPaymentRequest, {key: 'key', sentAt: 0, before: null}),
+  ).rejects.toThrow('no amount');
 });
 
 test('amounts may come as texts, and the wallet shows no balance that it was not told', async () => {
   answerWith({amount: '5.00'});
-  expect((await creditApi.makePayment({} as MvlCreditPaymentRequest, 'key')).data.amount).toBe(5);
+  expect(
+    (await creditApi.makePayment({} as MvlCreditPaymentRequest, {key: 'key', sentAt: 0, before: null})).data
+      .amount,
+  ).toBe(5);
 
   answerWith({isActivated: true, balance: '12.50', expiringCredits: [null, {amount: null}, {amount: '2.5'}]});
   const {data} = await creditApi.getMvlCreditAccountDetails();

@@ -1,6 +1,7 @@
 // The credit wallet: dollars that participating merchants take.
 import {itemsWith, needData} from '../../api/answers';
 import {InternalServerError} from '../../api/errors';
+import type {Attempt} from '../../api/changes';
 import {AuthorizedHttpClient} from '../../api/httpClient';
 
 export interface MvlCreditAccount {
@@ -91,11 +92,13 @@ export const creditApi = {
     return {data: {added: good(data.added), used: good(data.used)}};
   },
   sendGovWalletQrData: (qrData: string) =>
-    client().post<GovWalletMerchantDetail>(`${wallet}/scan-data`, {qrData}).then(needData),
+    new AuthorizedHttpClient('quiet')
+      .post<GovWalletMerchantDetail>(`${wallet}/scan-data`, {qrData})
+      .then(needData),
   /** The same key is never charged twice. */
-  async makePayment(payment: MvlCreditPaymentRequest, idempotencyKey: string) {
-    const {data} = await client()
-      .post<MvlCreditPaymentResult>(`/${wallet}/payment`, payment, {'idempotency-key': idempotencyKey})
+  async makePayment(payment: MvlCreditPaymentRequest, attempt: Attempt) {
+    const {data} = await new AuthorizedHttpClient(attempt)
+      .post<MvlCreditPaymentResult>(`/${wallet}/payment`, payment, {'idempotency-key': attempt.key})
       .then(needData);
     const amount = dollarsOf(data.amount);
     // Whoever is shown a receipt without an amount may pay again.

@@ -11,7 +11,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {Alert} from '../../native/alert';
 import {catalogueApi, type ThirdPartyRedeemRequest} from '../catalogue/catalogueApi';
 import {useRedemptionEffect} from '../catalogue/useRedemptionEffect';
-import {MyWalletPageTabTypes} from '../vocabulary';
+import {MyWalletPageTabTypes, RewardsName} from '../vocabulary';
 import {useRefusalPage} from './useThirdPartyRedemptionEffect';
 
 declare module '../../core/screenProps' {
@@ -50,6 +50,7 @@ export function useSingpassTokenValidationEffect(): void {
     );
 
   const [redeem] = useRedemptionEffect<ThirdPartyRedeemRequest>(catalogueApi.redeemThirdParty, {
+    name: RewardsName.SIMPLY_GO,
     priceOf: ({pointsRedeemed}) => pointsRedeemed,
     onRedeemed: zestcoinsBalance =>
       navigate(Navigation.ResultScreen, {

@@ -37,12 +37,13 @@ export function useRefusalPage(partner = '') {
     });
 }
 
-export function useThirdPartyRedemptionEffect(onRedeemed: (balance?: number) => void, partner?: string) {
+export function useThirdPartyRedemptionEffect(onRedeemed: (balance?: number) => void, partner: string) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const openRefusalPage = useRefusalPage(partner);
   const [sendRequest, {isLoading}] = useRedemptionEffect<ThirdPartyRedeemRequest>(
     catalogueApi.redeemThirdParty,
     {
+      name: partner,
       priceOf: ({pointsRedeemed}) => pointsRedeemed,
       onRedeemed,
       onRefused({code}) {

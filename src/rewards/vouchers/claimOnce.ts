@@ -1,23 +1,17 @@
 import {sha256Hex} from '../../core/signing';
 import {tryOnce} from '../../api/attempts';
 import {catalogueApi} from '../catalogue/catalogueApi';
-import {walletApi} from '../walletApi';
+import {listVouchers} from '../walletApi';
 
-async function listVoucherIds(): Promise<string[]> {
-  const {data} = await walletApi.getActiveRewards();
-  return [...data.expiringSoon, ...data.active].map(({id}) => id);
-}
+const listVoucherIds = async () => (await listVouchers()).map(({id}) => id);
 
-/**
- * After a lost answer the next try would be told that the code is invalid, though its voucher lies in the wallet: so
- * the wallet is asked. Not before that try: a voucher that was bought meanwhile would pass for this one.
- */
+/** After a lost answer the second copy may be told that the code is invalid, though its voucher lies in the wallet. */
 export const claimOnce = (voucherCode: string) =>
   tryOnce<unknown, string[]>({
     wish: `claim ${sha256Hex(voucherCode)}`,
-    isGoodOnce: true,
+    again: 'refused',
     lookBefore: listVoucherIds,
-    send: () => catalogueApi.claimVoucher({voucherCode}),
+    send: attempt => catalogueApi.claimVoucher({voucherCode}, attempt),
     async findOut({before}) {
       const ids = await listVoucherIds();
       return ids.some(id => !before.includes(id)) ? {data: undefined} : undefined;

@@ -1,16 +1,19 @@
+import {sha256Hex} from '../../core/signing';
 import {tryOnce} from '../../api/attempts';
-import {BFFErrorCodes} from '../../api/errorCodes';
-import {walletApi, type WalletReward} from '../walletApi';
+import {listVouchers, walletApi, type WalletReward} from '../walletApi';
 
-/** After a lost answer, a voucher that is said to be used already was used by the attempt before this one. */
+/** Tells another PIN from the same one, and is too short to give it away. */
+const traceOf = (pin: string) => sha256Hex(pin).slice(0, 2);
+
+/**
+ * After a lost answer the wallet tells: a voucher that has gone from it was used, whatever a later copy is told.
+ * Another PIN is another attempt. Else any digits, typed in vain before another phone uses the voucher, would make a
+ * second till believe in it.
+ */
 export const redeemWithPinOnce = ({id, voucherCode = ''}: WalletReward, pin: string) =>
   tryOnce<unknown>({
-    wish: `voucher ${id}`,
-    isGoodOnce: true,
-    send: () => walletApi.redeemVoucherWithPin({pin, voucherCode}),
-    async findOut(_attempt, refusal) {
-      // A mistyped PIN says nothing about the attempt before: the doubt stays.
-      if (refusal?.code === BFFErrorCodes.REDEEM_VOUCHER_INVALID_PIN) throw {error: refusal};
-      return refusal?.code === BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED ? {data: {}} : undefined;
-    },
+    wish: `voucher ${id} ${traceOf(pin)}`,
+    again: 'refused',
+    send: attempt => walletApi.redeemVoucherWithPin({pin, voucherCode}, attempt),
+    findOut: async () => ((await listVouchers()).some(voucher => voucher.id === id) ? undefined : {data: {}}),
   });

@@ -1,16 +1,22 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {holdingsOf} from '../../../sandbox/areas/rewards/holdings';
 import {MERCHANT_PIN} from '../../../sandbox/areas/rewards/vouchers';
-import {createWorld} from '../../../sandbox/state/world';
+import {createWorld, type World} from '../../../sandbox/state/world';
 import {welcomePerson} from '../../api/personalData';
 import {BFFErrorCodes} from '../../api/errorCodes';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
+import {isInternetReachable} from '../../native/reachability';
 import {logIn} from '../../testing/logIn';
 import {renderApp} from '../../testing/renderApp';
 import {walletApi} from '../walletApi';
 import {claimOnce} from './claimOnce';
 import {redeemWithPinOnce} from './redeemWithPinOnce';
+
+jest.mock('../../native/reachability', () => {
+  const phone = jest.requireActual('../../native/reachability');
+  return {isInternetReachable: jest.fn(phone.isInternetReachable)};
+});
 
 async function use(id: string) {
   const world = createWorld();
@@ -66,23 +72,19 @@ test('a voucher that was used on another phone leads to those that are left', as
   expect(screen.queryByText('Swallow Cinema ticket')).toBeNull();
 });
 
-test('a PIN whose answer got lost has worked when the next try finds the voucher used', async () => {
+test('a PIN whose answer got lost has worked when the voucher is gone', async () => {
   const {world, left} = await use('502');
   await press('Next');
   await enterPin('111111');
   expect(await screen.findByText('Invalid PIN. Please check and try again.')).toBeVisible();
   expect(screen.queryByText('1')).toBeNull();
 
-  world.faults.push({kind: 'server error', path: '/redeem-voucher', times: 1});
+  // Neither arrives.
+  world.faults.push({kind: 'server error', path: '/redeem-voucher', times: 2});
   await enterPin(MERCHANT_PIN);
   await screen.findByText('Something went wrong. Please try again.');
   expect(await screen.findByTestId('cancelModalButton')).toBeVisible();
-  const {vouchers} = holdingsOf({world, person: world.people.get('amara')!});
-  vouchers.splice(1, 1);
-  // Closing the sheet doesn't make the app forget it.
-  fireEvent.press(screen.getByTestId('cancelModalButton'));
-  await press('Use now');
-  await press('Next');
+  world.faults.push({kind: 'answer lost', path: '/redeem-voucher', times: 2});
   await enterPin(MERCHANT_PIN);
   expect(await screen.findByText('You have used $5 Heron Market voucher.')).toBeVisible();
   expect(left()).toEqual(['501', '503']);
@@ -94,7 +96,7 @@ test('a voucher whose PIN is still on its way when the user leaves goes from the
   const way = new Promise<void>(resolve => (arrive = resolve));
   jest
     .spyOn(walletApi, 'redeemVoucherWithPin')
-    .mockImplementationOnce(redemption => way.then(() => redeem(redemption)));
+    .mockImplementationOnce((...redemption) => way.then(() => redeem(...redemption)));
   await use('502');
   await press('Next');
   await enterPin(MERCHANT_PIN);
@@ -129,28 +131,34 @@ test('a refused code says so until it is changed, and is sent again when typed a
   expect(await screen.findByText('Received eVoucher!')).toBeVisible();
 });
 
-test('only the next try after a lost answer takes "used already" for its own doing', async () => {
+test.each([
+  ['a PIN that was never sent', () => void jest.mocked(isInternetReachable).mockResolvedValueOnce(false)],
+  [
+    'any digits that got lost',
+    ({faults}: World) => void faults.push({kind: 'server error', path: '/pin', times: 2}),
+  ],
+])('a voucher that another phone has used is not taken for the doing of %s', async (_case, loseIt) => {
   await welcomePerson('S8604171E');
   const {world, person} = await logIn('amara');
   const {vouchers} = holdingsOf({world, person});
-  const [bakery, market] = [...vouchers];
-  world.faults.push({kind: 'answer lost', path: '/redeem-voucher', times: 1});
-  await expect(redeemWithPinOnce(market!, MERCHANT_PIN)).rejects.toThrow();
-  // A till that looks at the PIN first.
-  const body = {code: BFFErrorCodes.REDEEM_VOUCHER_INVALID_PIN};
-  world.faults.push({kind: 'refusal', path: '/redeem-voucher', times: 1, body});
-  await expect(redeemWithPinOnce(market!, '000000')).rejects.toMatchObject({error: body});
-  await redeemWithPinOnce(market!, MERCHANT_PIN);
-  await expect(redeemWithPinOnce(market!, MERCHANT_PIN)).rejects.toMatchObject({
-    error: {message: 'Used already'},
+  const market = vouchers[1]!;
+  loseIt(world);
+  await expect(redeemWithPinOnce(market, '111111')).rejects.toThrow(Error);
+  vouchers.splice(1, 1);
+  await expect(redeemWithPinOnce(market, MERCHANT_PIN)).rejects.toMatchObject({
+    error: {code: BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED},
   });
+});
 
-  // A voucher that was bought meanwhile doesn't pass for the one of a printed code.
-  world.faults.push({kind: 'offline', path: '/catalogue/claim', times: 1});
-  await expect(claimOnce('7700000000012')).rejects.toThrow();
-  vouchers.push({...bakery!, id: 'bought'});
-  await claimOnce('7700000000012');
-  expect(vouchers.at(-1)?.name).toBe('$2 voucher from a leaflet');
+test('a mistyped printed code brings nothing, also when its answer got lost and a voucher was bought since', async () => {
+  await welcomePerson('S8604171E');
+  const {world, person} = await logIn('amara');
+  const {vouchers} = holdingsOf({world, person});
+  world.faults.push({kind: 'answer lost', path: '/catalogue/claim', times: 1});
+  const claim = () => claimOnce('1234567890123');
+  await expect(claim()).rejects.toMatchObject({error: {message: 'This code is not valid'}});
+  vouchers.push({...vouchers[0]!, id: 'bought'});
+  await expect(claim()).rejects.toMatchObject({error: {message: 'This code is not valid'}});
 });
 
 test('a used reward without a serial number stays in the history', async () => {

@@ -1,42 +1,44 @@
-import {useRef} from 'react';
+import {useState} from 'react';
 import {Keyboard} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
-import {sha256Hex} from '../../core/signing';
+import {currencyFormat} from '../../core/text';
 import {useGoOnEffect} from '../../core/useGoOnEffect';
-import {tryOnce} from '../../api/attempts';
+import {UnsettledError} from '../../api/attempts';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {
-  creditApi,
-  type MvlCreditPaymentRequest,
-  type MvlCreditPaymentResult,
-} from '../../rewards/credit/creditApi';
+import {randomUUID} from '../../native/random';
+import type {MvlCreditPaymentRequest, MvlCreditPaymentResult} from '../../rewards/credit/creditApi';
 import {BannerNotification} from '../../ui/overlays/banners';
+import {payOnce} from './payOnce';
 
-/**
- * Without an answer nobody knows whether the money has gone: the same payment then keeps its key, with which it
- * is charged once. The page's own key, once it has one, stays for as long as the page.
- */
-const payOnce = (request: MvlCreditPaymentRequest, pageKey: {current?: string}) =>
-  tryOnce({
-    wish: `payment ${sha256Hex(JSON.stringify(request))}`,
-    key: pageKey.current,
-    send(key) {
-      pageKey.current = key;
-      return creditApi.makePayment(request, key);
-    },
-  });
+interface Outcome {
+  receipt: MvlCreditPaymentResult;
+  /** The receipt is that of an earlier payment, and nothing more was paid. */
+  isEarlier?: boolean;
+}
 
 export function useMvlCreditPaymentEffect(payment: MvlCreditPaymentRequest): () => void {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const navigation = useScreenNavigation();
   const goOn = useGoOnEffect();
-  const key = useRef<string>(undefined);
-  const [pay] = usePostApiEffect((request: MvlCreditPaymentRequest) => payOnce(request, key), {
+  const [key] = useState(randomUUID);
+  const openWallet = () => goOn(() => navigation.navigate(Navigation.MvlCreditWallet));
+
+  async function send(request: MvlCreditPaymentRequest): Promise<{data: Outcome}> {
+    const {data: receipt, isEarlier} = await payOnce(request, key);
+    return {data: {receipt, isEarlier}};
+  }
+  const [pay] = usePostApiEffect(send, {
     showsLoader: true,
-    didReceiveDataHandler({amount, paymentReferenceText, merchantName, dateTime}: MvlCreditPaymentResult) {
+    didReceiveDataHandler({receipt, isEarlier}: Outcome) {
+      const {amount, paymentReferenceText, merchantName, dateTime} = receipt;
+      if (isEarlier) {
+        const earlier = {amount: currencyFormat(amount), merchant: merchantName};
+        BannerNotification.info(t('MVLCreditsWallet-Banner-EarlierPaymentWorked', earlier));
+        return openWallet();
+      }
       // A link may have led elsewhere meanwhile, and this page may be gone with its receipt.
       if (!navigation.isFocused()) BannerNotification.success(t('MVLCreditsWallet-Success-Payment-Title'));
       // In place of this page, so that no way leads back to paying again.
@@ -49,7 +51,12 @@ export function useMvlCreditPaymentEffect(payment: MvlCreditPaymentRequest): () 
     },
     didReceiveBusinessErrorHandler() {
       BannerNotification.genericError(t('MVLCreditsWallet-BannerError-PaymentNotSuccessful'));
-      goOn(() => navigation.navigate(Navigation.MvlCreditWallet));
+      openWallet();
+    },
+    overrideGenericInternalErrorHandler(failure) {
+      if (failure instanceof UnsettledError) {
+        BannerNotification.info(t('MVLCreditsWallet-Banner-PaymentUnsettled'));
+      } else BannerNotification.genericError();
     },
   });
   return () => {

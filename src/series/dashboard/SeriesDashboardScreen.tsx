@@ -1,6 +1,6 @@
 import React, {useEffect, useState} from 'react';
 import type {ScreenProps} from '../../core/screenProps';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {SERIES_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -47,7 +47,7 @@ function SeriesPage({route}: DashboardProps) {
   const {t} = useTranslation(SERIES_MANAGEMENT);
   const {seriesCompleted, dispatch} = useSeriesContext();
   const [details, fetch] = useGetApiEffect(seriesApi.fetchSeriesDetails, id);
-  useRefocusEffect(fetch.refresh);
+  useNewDayEffect(fetch.refresh, {alsoOnReturn: true});
   const seriesName = params.seriesName ?? details?.name ?? '';
   useEffect(() => {
     dispatch({type: 'SET_SERIES_DETAILS', payload: {seriesId: id, seriesName}});

@@ -10,6 +10,7 @@ const pathOf = (awardId: string) => `/game-of-chance/${encodeURIComponent(awardI
 
 export const gameOfChanceApi = {
   playGOC: (awardId: string) =>
-    new AuthorizedHttpClient().put<PlayResult>(`${pathOf(awardId)}/play`, {}).then(needRecord()),
-  discardGOC: (awardId: string) => new AuthorizedHttpClient().put<unknown>(`${pathOf(awardId)}/discard`, {}),
+    new AuthorizedHttpClient('harmless').put<PlayResult>(`${pathOf(awardId)}/play`, {}).then(needRecord()),
+  discardGOC: (awardId: string) =>
+    new AuthorizedHttpClient('harmless').put<unknown>(`${pathOf(awardId)}/discard`, {}),
 };

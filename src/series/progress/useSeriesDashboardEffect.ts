@@ -1,8 +1,5 @@
 import {useEffect, useRef, useState} from 'react';
-import {isToday} from '../../core/dates';
-import {useScreenNavigation} from '../../core/screenProps';
-import {useAppStateEffect} from '../../core/useAppStateEffect';
-import {useRefocusEffect} from '../../core/useRefocusEffect';
+import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {seriesApi} from '../seriesApi';
 import {useSeriesContext} from '../SeriesContext';
@@ -20,26 +17,25 @@ export function useSeriesDashboardEffect(seriesId: string, isBarred: boolean) {
   const isPlayable = !isBarred && !hasPassed(dashboard?.userProgress?.endDate, Date.now());
   const showsAward = !!award && isPlayable && closedFor !== dashboard;
 
-  const answeredAt = useRef(0);
+  /** A play that is under way stays: what it has put off comes at its end. */
+  const isPutOff = useRef(false);
+  useNewDayEffect(
+    () => {
+      isPutOff.current = showsAward;
+      if (!showsAward) retry();
+    },
+    {alsoOnReturn: true},
+  );
+  const closeAward = () => {
+    setClosedFor(dashboard);
+    if (isPutOff.current) retry();
+  };
+
   useEffect(() => {
-    answeredAt.current = Date.now();
+    isPutOff.current = false;
     dispatch({type: 'CLEAR_TODAY_TASK'});
     // Progress left beside no task would pass for a day without one: the timeline forgets what it has shown.
     dispatch(dashboard ? {type: 'SET_SERIES_DASHBOARD', payload: dashboard} : {type: 'CLEAR_USER_PROGRESS'});
   }, [dashboard, dispatch]);
-
-  // Another day has another task.
-  const askOnNewDay = () => {
-    if (!isToday(answeredAt.current)) retry();
-  };
-  // A task or a play that is under way stays.
-  const navigation = useScreenNavigation();
-  useRefocusEffect(() => !showsAward && retry());
-  useAppStateEffect({onForeground: () => navigation.isFocused() && !showsAward && askOnNewDay()});
-
-  const closeAward = () => {
-    setClosedFor(dashboard);
-    askOnNewDay();
-  };
   return {dashboard, fetch, award, showsAward, closeAward};
 }

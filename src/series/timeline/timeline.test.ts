@@ -1,4 +1,6 @@
+import {AuthorizedHttpClient} from '../../api/httpClient';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {seriesApi} from '../seriesApi';
 import {ProgressBarTaskStatus, TaskStatus, TaskType} from '../vocabulary';
 import {
   hasSeenTimeline,
@@ -37,6 +39,15 @@ test.each([
   expect([tasksPositions.startIndex, tasksPositions.endIndex]).toEqual(window);
   expect(tasksPositions.old && [tasksPositions.old.startIndex, tasksPositions.old.endIndex]).toEqual(old);
   expect(pending).toBe(total - finished);
+});
+
+test('finished tasks are counted when the back end doesn’t tell their number', async () => {
+  const userProgress = {startDate: '2026-12-20', endDate: '2026-12-30', tasks: series(2, 5)};
+  jest
+    .spyOn(AuthorizedHttpClient.prototype, 'get')
+    .mockResolvedValueOnce({data: {userProgress: {...userProgress, finishedTasks: null}}});
+  const {data} = await seriesApi.getSeriesDashboard('calm');
+  expect(data.userProgress?.finishedTasks).toBe(2);
 });
 
 test('the task after the last finished one is open, also when it has expired', () => {

@@ -65,7 +65,10 @@ export function workoutDetailsOf(level: IntensityLevelDetails | undefined): Work
     generalInfo: workout && (generalInfo as WorkoutGeneralInfo),
     safetyDisclaimers: itemsWith(safetyDisclaimers, 'title'),
     // Nobody could get past one without a video.
-    steps: itemsWith(steps, 'videoUrl'),
+    steps: itemsWith(steps, 'videoUrl').map((step, index) => ({
+      ...step,
+      sequenceNumber: step.sequenceNumber ?? index + 1,
+    })),
     videoBufferTimeout,
   };
 }

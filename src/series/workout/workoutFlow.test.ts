@@ -29,13 +29,13 @@ test('rests come where they are asked for, but not after the last exercise', () 
 
 test('what is missing or odd in a workout costs itself alone', () => {
   expect(workoutDetailsOf(undefined)).toMatchObject({steps: [], safetyDisclaimers: []});
-  const exercise = {name: 'Squats', sequenceNumber: 1};
+  const exercise = {name: 'Squats', sequenceNumber: null};
   const odd = [null, {videoUrl: 'v'}, {exercise}, {videoUrl: 'v', exercise}];
   const details = workoutDetailsOf({
     workout: {name: 'Legs', safetyDisclaimers: [null, {title: 'Make room', sequence: 1}] as never},
     exerciseVariations: odd as never,
   });
-  expect(details.steps).toEqual([{videoUrl: 'v', ...exercise}]);
+  expect(details.steps).toEqual([{videoUrl: 'v', name: 'Squats', sequenceNumber: 1}]);
   expect(details.safetyDisclaimers).toHaveLength(1);
 });
 

@@ -3,23 +3,21 @@ import {useAppStateSetters} from '../../core/appState';
 import {refreshDashboard} from '../../core/refreshFlags';
 import {useScreenNavigation} from '../../core/screenProps';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
-import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {translate} from '../../i18n/i18n';
 import {COMMON, TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {Alert} from '../../native/alert';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {checkCompatibleTracker} from '../activeTracker';
-import {registerOnce} from '../registerOnce';
 import {trackerApi} from '../trackerApi';
+import {useRegisterSource} from '../useRegisterSource';
 
 /** Makes a tracker the user's step source. A loader covers the app meanwhile. */
 export function useRegisterTracker(onRegistered: () => void) {
   const setters = useAppStateSetters();
-  const [register] = usePostApiEffect(registerOnce, {
+  return useRegisterSource({
     showsLoader: true,
-    didReceiveDataHandler({data, error}) {
-      if (error) return BannerNotification.genericError('Global-Label-SthWentWrong');
-      if (!data) return;
+    onRefused: () => BannerNotification.genericError('Global-Label-SthWentWrong'),
+    onRegistered() {
       BannerNotification.success(
         translate('MyNewFitnessTracker-BannerSuccess-TrackerPaired', {ns: TRACKER_MANAGEMENT}),
       );
@@ -28,7 +26,6 @@ export function useRegisterTracker(onRegistered: () => void) {
       onRegistered();
     },
   });
-  return register;
 }
 
 export function useSoftPairedTrackerManagementEffect() {

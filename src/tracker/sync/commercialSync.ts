@@ -3,7 +3,7 @@ import {KTLRNLogger} from '../../core/logger';
 import {COMMERCIAL_TRACKER_ERROR} from '../vocabulary';
 import {getLatestDayActivityFromSyncResult} from './latestDay';
 import {garminApi, syncApi} from './syncApi';
-import {timed, type SyncRun} from './syncRun';
+import type {SyncRun} from './syncRun';
 import type {LatestDayActivity, SyncCallbacks} from './syncTypes';
 
 export async function runCommercialTrackerSync(run: SyncRun): Promise<void> {
@@ -19,15 +19,15 @@ export async function runCommercialTrackerSync(run: SyncRun): Promise<void> {
   callbacks.onSyncCompleted(latestDay);
 }
 
-async function askBackEndToSync({tracker, callbacks, mustStillCount}: SyncRun): Promise<LatestDayActivity> {
-  await mustStillCount();
-  const answer = await timed('TrackerUploadData', tracker, async () => {
+async function askBackEndToSync(run: SyncRun): Promise<LatestDayActivity> {
+  const {tracker, callbacks, mustStillCount, upload} = run;
+  const answer = await upload(async () => {
     const {data} = await syncApi.syncCommercialTracker(tracker.model);
     if (!data) throw new Error('Sync failed');
     return data;
   });
   KTLRNLogger.info('Brisko', `Retrieved steps/mvpa from device is: ${JSON.stringify(answer)}`);
-  await mustStillCount();
+  mustStillCount();
   await callbacks.onActivitiesDataUploaded?.();
   return getLatestDayActivityFromSyncResult(answer);
 }
@@ -52,7 +52,7 @@ export async function checkGarminToken({callbacks, mustStillCount}: SyncRun): Pr
   let error: string | undefined;
   try {
     error = (await garminApi.getDailies()).data?.error;
-    await mustStillCount();
+    mustStillCount();
   } catch {
     return;
   }

@@ -35,7 +35,7 @@ export async function runDeviceSync(run: SyncRun): Promise<void> {
 }
 
 async function moveActivities(run: SyncRun): Promise<LatestDayActivity> {
-  const {tracker, callbacks, session, mustStillCount} = run;
+  const {tracker, callbacks, session, mustStillCount, upload} = run;
   const date = await readServerTime();
   const toggles = callbacks.onFetchTrackerToggles();
   await setupTracker(session, tracker, {toggles});
@@ -46,15 +46,14 @@ async function moveActivities(run: SyncRun): Promise<LatestDayActivity> {
     sleep: await readSleepSessions(run, toggles),
   }));
 
-  await mustStillCount();
-  const {data: answer} = await timed('TrackerUploadData', tracker, () =>
+  const {data: answer} = await upload(() =>
     syncApi.sync({date, ...counts, rawSleepSessions: sleep.data, enableActivityAsync: true}),
   );
   log(`Response of uploading/sync data to server is: ${JSON.stringify(answer)}`);
 
   const flag = JSON.parse(await session.use(() => KTLTrackerManager.setLastSyncedFlag()));
   log(`Set last-synced-flag on the tracker, result: ${JSON.stringify(flag)}`);
-  await mustStillCount();
+  mustStillCount();
   await callbacks.onActivitiesDataUploaded?.();
   await updateLastSleepSyncFlag(run, toggles);
   return getLatestDayActivityFromSyncResult(answer, sleep.warning);

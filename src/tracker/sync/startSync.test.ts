@@ -12,7 +12,7 @@ import {forgetPerson} from '../../api/personalData';
 import {KTLTrackerManager} from '../../native/trackerManager';
 import {logIn} from '../../testing/logIn';
 import {storeActiveTracker, type ActiveTracker} from '../activeTracker';
-import {openSession, RELEASE_AFTER_SYNC_MS} from '../deviceSession';
+import {delay, openSession, RELEASE_AFTER_SYNC_MS} from '../deviceSession';
 import {buildDummyConfig} from '../pairingSession';
 import {trackerApi, type TrackerRegistration} from '../trackerApi';
 import {APPLE_HEALTH_KEY, TRACKER_STORAGE_KEYS} from '../vocabulary';
@@ -54,6 +54,7 @@ async function sync(toggles = {}) {
   return {called, latest: heard.onSyncCompleted as LatestDayActivity, heard};
 }
 
+const DAY_MS = 24 * 60 * 60_000;
 const noon = Date.parse('2026-06-10T12:00:00+08:00');
 let now = noon;
 const newWorld = () => createWorld('demo', {now: () => now});
@@ -187,55 +188,114 @@ test('a run whose tracker is taken away sends nothing and leaves the other sessi
   expect(tearDown).not.toHaveBeenCalled();
 });
 
-test.each([
+const garmin = {deviceId: 'mine', type: 'FitnessApp', name: 'Garmin Connect', model: 'Garmin'};
+const uploads = [
   {source: 'a tracker', changes: {}, upload: 'sync' as const},
   {
     source: 'a fitness app',
     changes: {model: 'Fitbit', type: 'FitnessApp'},
     upload: 'syncCommercialTracker' as const,
   },
-])('what $source has counted never counts for the one chosen meanwhile', async ({changes, upload}) => {
-  const owner = await wear('amara', changes);
-  const before = stepsToday(owner);
-  deviceCalled(owner.world, 'RUDIV3_4102')?.extraSteps.set(dayOf(now), 4000);
-  const sent = jest.spyOn(syncApi, upload);
-  const tearDown = jest.spyOn(KTLTrackerManager, 'teardownDevice');
-  let tearDowns = 0;
-  const chooseGarmin = () => {
-    const answer = trackerApi.registerTracker({
-      deviceId: 'mine',
-      type: 'FitnessApp',
-      name: 'Garmin Connect',
-      model: 'Garmin',
+];
+
+test.each(uploads)(
+  'what $source has counted never counts for the one chosen meanwhile',
+  async ({changes, upload}) => {
+    const owner = await wear('amara', changes);
+    const before = stepsToday(owner);
+    deviceCalled(owner.world, 'RUDIV3_4102')?.extraSteps.set(dayOf(now), 4000);
+    const sent = jest.spyOn(syncApi, upload);
+    const tearDown = jest.spyOn(KTLTrackerManager, 'teardownDevice');
+    let tearDowns = 0;
+    const chooseGarmin = () => {
+      const answer = trackerApi.registerTracker(garmin);
+      // From here on the back end counts for Garmin, though its answer is still on the way.
+      tearDowns = tearDown.mock.calls.length;
+      return answer;
+    };
+    const read = KTLTrackerManager.getSleepData;
+    jest.spyOn(KTLTrackerManager, 'getSleepData').mockImplementation(async from => {
+      const nights = await read(from);
+      void chooseGarmin();
+      return nights;
     });
-    // From here on the back end counts for Garmin, though its answer is still on the way.
-    tearDowns = tearDown.mock.calls.length;
-    return answer;
-  };
-  const read = KTLTrackerManager.getSleepData;
-  jest.spyOn(KTLTrackerManager, 'getSleepData').mockImplementation(async from => {
-    const nights = await read(from);
-    void chooseGarmin();
-    return nights;
-  });
-  const run = sync();
-  if (upload === 'syncCommercialTracker') await chooseGarmin();
-  expect((await run).called).toEqual(['SyncStarted', 'GenericError']);
-  expect(trackersOf(owner).active?.model).toBe('Garmin');
+    const run = sync();
+    if (upload === 'syncCommercialTracker') await chooseGarmin();
+    expect((await run).called).toEqual(['SyncStarted', 'GenericError']);
+    expect(trackersOf(owner).active?.model).toBe('Garmin');
+    expect(sent).not.toHaveBeenCalled();
+    expect(stepsToday(owner)).toBe(before);
+    expect(tearDown).toHaveBeenCalledTimes(tearDowns);
+  },
+);
+
+test.each(uploads)('what $source has counted never counts for one chosen on another phone', async row => {
+  const owner = await wear('amara', row.changes);
+  const before = stepsToday(owner);
+  const sent = jest.spyOn(syncApi, row.upload);
+  register(owner, garmin);
+  expect((await sync()).called).toEqual(['SyncStarted', 'GenericError']);
   expect(sent).not.toHaveBeenCalled();
   expect(stepsToday(owner)).toBe(before);
-  expect(tearDown).toHaveBeenCalledTimes(tearDowns);
+  // The next run is about the other one, which sends by itself.
+  expect((await sync()).called).toEqual([]);
 });
 
-test('after a registration whose answer got lost, the next sync asks the back end whose steps count', async () => {
-  const owner = await wear('tan');
-  const waiting = trackersOf(owner).waiting as TrackerRegistration;
+test('steps that are on their way arrive before another source is registered', async () => {
+  const owner = await wear('amara');
   const before = stepsToday(owner);
-  owner.world.faults.push({kind: 'answer lost', path: '/register-tracker', times: 1});
-  await expect(trackerApi.registerTracker(waiting)).rejects.toBeTruthy();
-  deviceCalled(owner.world, waiting.name)!.extraSteps.set(dayOf(now), 500);
-  expect((await sync()).called).toEqual(['SyncStarted', 'SyncCompleted']);
-  expect(stepsToday(owner)).toBe(before + 500);
+  deviceCalled(owner.world, 'RUDIV3_4102')!.extraSteps.set(dayOf(now), 4000);
+  const send = syncApi.sync;
+  let registered: Promise<unknown> | undefined;
+  jest.spyOn(syncApi, 'sync').mockImplementation(async payload => {
+    await delay(1000);
+    registered = trackerApi.registerTracker(garmin);
+    await delay(5000);
+    return send(payload);
+  });
+  expect((await sync()).called).toEqual(['SyncStarted', 'GenericError']);
+  await registered;
+  expect(trackersOf(owner).active?.model).toBe('Garmin');
+  expect(stepsToday(owner)).toBe(before + 4000);
+});
+
+test.each<{source: string; changes: Partial<ActiveTracker>}>([
+  {source: 'a tracker', changes: {}},
+  {
+    source: 'Samsung Health',
+    changes: {
+      model: 'SamsungHealth',
+      type: 'FitnessApp',
+      name: 'Samsung,My watch,watch-1',
+      deviceId: 'watch-1',
+    },
+  },
+])('$source that is registered once more goes on where it had stopped', async ({changes}) => {
+  const owner = await wear('amara', changes);
+  const upload = jest.spyOn(syncApi, 'sync');
+  const {deviceId, type, name, model} = owner.tracker as TrackerRegistration;
+  const registerAgain = async () => {
+    await trackerApi.registerTracker({deviceId, type, name, model});
+    // As home may tell of it: a back end may take it for another one.
+    const asNew = {registeredAt: new Date(now).toISOString(), deviceIndex: 1};
+    await storeActiveTracker(Object.assign(trackersOf(owner).active!, asNew));
+  };
+  const daysSent = async () => {
+    expect((await sync()).called.at(-1)).toBe('SyncCompleted');
+    return (upload.mock.lastCall![0].steps as unknown[]).length;
+  };
+  // The last sync was yesterday.
+  now += 4 * DAY_MS;
+  await registerAgain();
+  await registerAgain();
+  expect(await daysSent()).toBe(6);
+
+  // Another one has counted in between.
+  now += DAY_MS;
+  await trackerApi.registerTracker(garmin);
+  now += 2 * DAY_MS;
+  await registerAgain();
+  expect(await daysSent()).toBe(1);
 });
 
 test('a new tracker brings none of the steps that were counted while it lay in its box', async () => {
@@ -247,6 +307,20 @@ test('a new tracker brings none of the steps that were counted while it lay in i
   const {steps = 0} = (await sync()).latest;
   expect(steps).toBeGreaterThan(before);
   await storeActiveTracker(register(owner, waiting as TrackerRegistration));
+  expect((await sync()).latest.steps).toBe(steps);
+});
+
+test('a tracker that was in a drawer for an hour is found again, and has forgotten nothing', async () => {
+  const owner = await wear('amara');
+  const {name} = owner.tracker;
+  const isFound = () => devicesAround(owner.world).some(device => device.name === name);
+  expect(isFound()).toBe(true);
+  now += 60 * 60_000;
+  const {steps} = (await sync()).latest;
+  register(owner, garmin);
+  now += 60 * 60_000;
+  expect(isFound()).toBe(true);
+  await storeActiveTracker(register(owner, owner.tracker as TrackerRegistration));
   expect((await sync()).latest.steps).toBe(steps);
 });
 
@@ -275,7 +349,7 @@ describe('Apple Health', () => {
   });
 
   test('of a new phone goes on where the old one stopped, also after a first sync that fails', async () => {
-    const ago = (days: number) => new Date(noon - days * 24 * 60 * 60_000).toISOString();
+    const ago = (days: number) => new Date(noon - days * DAY_MS).toISOString();
     const owner = await wear('amara', {...health, lastSyncedAt: ago(5), registeredAt: ago(90)});
     const before = stepsToday(owner);
     const upload = jest.spyOn(syncApi, 'sync');

@@ -4,19 +4,19 @@ import type {AppStateSetters} from '../../core/appState';
 import {featureToggleNames} from '../../core/featureToggles';
 import {getDefaultIfFails} from '../../core/getDefaultIfFails';
 import {KTLRNLogger} from '../../core/logger';
-import {refreshDashboardArcPrompt} from '../../core/refreshFlags';
+import {refreshDashboard, refreshDashboardArcPrompt} from '../../core/refreshFlags';
 import {numberOfLogin} from '../../api/personalData';
 import {isInternetReachable} from '../../native/reachability';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {isSameTracker, readActiveTracker} from '../activeTracker';
+import {isSameTracker, readActiveTracker, storeActiveTracker, type ActiveTracker} from '../activeTracker';
 import {openSession, setupTracker, SourceReplacedError} from '../deviceSession';
-import {numberOfSource} from '../sourceInUse';
-import {readSourceToSync} from '../trackerApi';
+import {numberOfSource, whileUploading} from '../sourceInUse';
+import {trackerApi} from '../trackerApi';
 import {TRACKER_ERRORS, TrackerModels} from '../vocabulary';
 import {checkGarminToken, runCommercialTrackerSync} from './commercialSync';
 import {runDeviceSync} from './deviceSync';
 import {codeOf, dispatchSyncError} from './syncErrors';
-import type {SyncRun} from './syncRun';
+import {timed, type SyncRun} from './syncRun';
 import type {SyncCallbacks} from './syncTypes';
 
 /** The back end fetches their data by itself. */
@@ -53,23 +53,30 @@ async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSett
   }
 
   const refreshArcPrompt = () => refreshDashboardArcPrompt(appState);
-  const tracker = await readSourceToSync();
+  const tracker = await readActiveTracker();
   if (!tracker) {
     refreshArcPrompt();
     return KTLRNLogger.error('Brisko', 'Can not get active-tracker from AsyncStorage');
   }
 
+  const mustStillCount = () => {
+    if (numberOfLogin() !== login) throw new Error('The login that began the sync has ended');
+    if (numberOfSource() !== source) throw new SourceReplacedError();
+  };
   const run: SyncRun = {
     tracker,
     callbacks,
     session: openSession(),
     refreshArcPrompt,
-    async mustStillCount() {
-      // Home may have learnt of a tracker that was paired on another phone.
-      const stored = await readActiveTracker();
-      if (numberOfLogin() !== login) throw new Error('The login that began the sync has ended');
-      if (numberOfSource() !== source || !stored || !isSameTracker(stored, tracker))
+    mustStillCount,
+    async upload(send) {
+      const isInUse = await isStillInUse(tracker);
+      mustStillCount();
+      if (!isInUse) {
+        refreshDashboard(appState);
         throw new SourceReplacedError();
+      }
+      return timed('TrackerUploadData', tracker, () => whileUploading(send));
     },
   };
   const {model} = tracker;
@@ -83,6 +90,14 @@ async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSett
     !toggles[featureToggleNames.samsungHealthSleepTrackerToggle] ||
     (await prepareSamsungHealth(run));
   if (isSamsungPrepared) await runDeviceSync(run);
+}
+
+/** The user may have chosen another source on another phone. The next run is about that one. */
+async function isStillInUse(tracker: ActiveTracker): Promise<boolean> {
+  const {current} = (await trackerApi.fetchActiveTracker()).data;
+  if (current && isSameTracker(current, tracker)) return true;
+  if (current) await storeActiveTracker(current);
+  return false;
 }
 
 /** Finds out whether the permissions are there, without asking the user for them. */

@@ -43,12 +43,14 @@ function withSoundDays(result: ApiResult<ActivitySyncAnswer | undefined>) {
 export const syncApi = {
   fetchServerTimestamp: () => client().get<{timestamp: number} | undefined>('server-time'),
   sync: (payload: ActivitySyncPayload) =>
-    client()
+    new AuthorizedHttpClient('harmless')
       .post<ActivitySyncAnswer | undefined>('sync-activities', signPayload(payload))
       .then(withSoundDays),
   /** For a fitness app whose data the back end fetches by itself. */
   syncCommercialTracker: (model: string) =>
-    client().post<ActivitySyncAnswer | undefined>('sync-commercial-tracker', {model}).then(withSoundDays),
+    new AuthorizedHttpClient('harmless')
+      .post<ActivitySyncAnswer | undefined>('sync-commercial-tracker', {model})
+      .then(withSoundDays),
 };
 
 export const garminApi = {
@@ -56,8 +58,6 @@ export const garminApi = {
   getDailies: () => client().get<{error?: string} | undefined>('/garmin/dailies'),
   /** Not waited for; its failure is ignored. */
   async revokeAuthorization(): Promise<void> {
-    client()
-      .delete('/garmin/revoke-authorization')
-      .catch(() => undefined);
+    new AuthorizedHttpClient('quiet').delete('/garmin/revoke-authorization').catch(() => undefined);
   },
 };

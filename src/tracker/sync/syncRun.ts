@@ -10,11 +10,13 @@ export interface SyncRun {
   callbacks: SyncCallbacks;
   session: DeviceSession;
   refreshArcPrompt: () => void;
+  /** Fails once the login has ended or the user has chosen another source on this phone. */
+  mustStillCount: () => void;
   /**
-   * Fails once the login has ended or the user has chosen another source: these are not the next person's
-   * steps, and the back end would count them a second time, as the new source's.
+   * The one way to the back end for steps. Sends nothing once another source counts, on whatever phone it was
+   * chosen: the steps would count a second time, as the new source's.
    */
-  mustStillCount: () => Promise<void>;
+  upload: <Answer>(send: () => Promise<Answer>) => Promise<Answer>;
 }
 
 /** Does the work and reports how long it took. */

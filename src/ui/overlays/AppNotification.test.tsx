@@ -57,18 +57,26 @@ test('a notice goes with the page that it speaks of', () => {
   expect(screen.queryByText('Halfway there')).toBeNull();
 });
 
-test('what the app says unasked waits until a success has been read', () => {
-  const tell = jest.fn();
-  act(() => BannerNotification.success('Saved'));
-  act(() => BannerNotification.afterSuccess(tell));
-  pass(4000);
-  expect(screen.getByText('Saved')).toBeVisible();
-  expect(tell).not.toHaveBeenCalled();
-  pass(1000);
-  expect(tell).toHaveBeenCalledTimes(1);
-  BannerNotification.afterSuccess(tell);
-  expect(tell).toHaveBeenCalledTimes(2);
-});
+test.each([
+  ['success', true],
+  ['info', true],
+  ['genericError', false],
+] as const)(
+  'a failed refresh waits until the outcome of type %s has been read; told then: %s',
+  (kind, isTold) => {
+    act(() => BannerNotification[kind]('Cancelled'));
+    // Several pages may have refreshed: one word is enough.
+    act(() => [1, 2].forEach(() => BannerNotification.refreshError()));
+    pass(4000);
+    expect(screen.getByText('Cancelled')).toBeVisible();
+    pass(1000);
+    expect(!!screen.queryByText('Error refreshing the page')).toBe(isTold);
+    pass(4000);
+    expect(screen.queryByText('Error refreshing the page')).toBeNull();
+    act(() => BannerNotification.refreshError());
+    expect(screen.getByText('Error refreshing the page')).toBeVisible();
+  },
+);
 
 test('a tap closes the banner and runs its action once', () => {
   const open = jest.fn();

@@ -17,7 +17,8 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
   const [drawnHeight, setDrawnHeight] = useState(height);
   const slot = useRef({state: 'free' as 'free' | 'open' | 'closing', next: null as BannerRequest | null});
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const toldWhenFree = useRef<(() => void)[]>([]);
+  const shown = useRef<BannerRequest>(undefined);
+  const toldWhenFree = useRef<((last?: BannerRequest) => void)[]>([]);
 
   const slide = (toValue: 0 | 1, onEnd: () => void) =>
     Animated.timing(position, {toValue, duration: SLIDE_MS, useNativeDriver: false}).start(
@@ -28,12 +29,18 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
     const {next} = slot.current;
     slot.current = {state: next ? 'open' : 'free', next: null};
     setRequest(next);
-    if (!next) return toldWhenFree.current.splice(0).forEach(tell => tell());
+    if (!next) return tellFree();
+    shown.current = next;
     // Android and browsers announce the slot by themselves.
     if (platformUtils.isiOS()) AccessibilityInfo.announceForAccessibility(next.message);
     slide(1, () => {
       timer.current = setTimeout(close, SHOWN_MS);
     });
+  }
+  /** Whoever hears it may fill the slot again: then the others wait on. */
+  function tellFree(): void {
+    while (slot.current.state === 'free' && toldWhenFree.current.length)
+      toldWhenFree.current.shift()!(shown.current);
   }
   function close(): void {
     if (slot.current.state !== 'open') return;
@@ -51,9 +58,9 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
       if (slot.current.next === ended) slot.current.next = null;
       else if (request === ended) close();
     },
-    whenRead(awaited, tell) {
-      if (request === awaited || slot.current.next === awaited) toldWhenFree.current.push(tell);
-      else tell();
+    whenFree(tell) {
+      if (slot.current.state === 'free') tell();
+      else toldWhenFree.current.push(tell);
     },
   }));
   useEffect(

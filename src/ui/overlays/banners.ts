@@ -24,8 +24,8 @@ export interface BannerHost {
   show(request: BannerRequest): void;
   /** Takes the request back, if it is still shown or waiting. */
   end(request: BannerRequest): void;
-  /** Tells when the slot is free again; at once if the request is neither shown nor waiting. */
-  whenRead(request: BannerRequest, tell: () => void): void;
+  /** Tells when nothing is shown or waiting any more, and what was read last; at once if the slot is free. */
+  whenFree(tell: (last?: BannerRequest) => void): void;
 }
 
 const errorColor = defaultColor(ColorType.Accent, 0);
@@ -47,7 +47,6 @@ export const bannerStyles = {
 };
 
 let lastError: BannerRequest | undefined;
-let lastSuccess: BannerRequest | undefined;
 
 /** Outcomes: a failed request, a lost connection, a saved change. */
 export const BannerNotification = {
@@ -60,14 +59,22 @@ export const BannerNotification = {
     showIn(BannerNotification.notification, message, {style: {backgroundColor}}, onPress);
   },
   success(message: string, onPress?: () => void): void {
-    const look = {style: bannerStyles.successStyle};
-    lastSuccess = showIn(BannerNotification.notification, message, look, onPress);
+    showIn(BannerNotification.notification, message, {style: bannerStyles.successStyle}, onPress);
   },
-  /** For what the app says unasked: people first read that their own doing has succeeded. */
-  afterSuccess(tell: () => void): void {
-    if (lastSuccess && BannerNotification.notification)
-      BannerNotification.notification.whenRead(lastSuccess, tell);
+  /** For what the app says unasked: people first read what became of their own doing. */
+  afterOutcome(tell: (outcome?: BannerRequest) => void): void {
+    if (BannerNotification.notification) BannerNotification.notification.whenFree(tell);
     else tell();
+  },
+  /**
+   * A refresh has failed, which may follow a save by itself. Over the news of that, it would look as if the save had
+   * failed; after the news of a failure it adds nothing.
+   */
+  refreshError(isWanted: () => boolean = () => true): void {
+    BannerNotification.afterOutcome(outcome => {
+      if (isWanted() && outcome?.additionalProps.style !== bannerStyles.errorStyle)
+        BannerNotification.genericError('Error refreshing the page');
+    });
   },
   info(message: string, onPress?: () => void): void {
     // Some refusals are told like this.

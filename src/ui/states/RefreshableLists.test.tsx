@@ -1,4 +1,4 @@
-import {act, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import React from 'react';
 import {Text} from 'react-native';
 import type {ApiFetchState} from './fetchState';
@@ -30,4 +30,22 @@ test('content that loads afresh stays for an answer that comes at once, and no l
   screen.rerender(<Page />);
   expect(screen.getByLabelText('Loading')).toBeVisible();
   jest.useRealTimers();
+});
+
+test('what is held for the answer to another question opens nothing', () => {
+  const open = jest.fn();
+  const page = (isLoading: boolean, retryCount: number) => (
+    <RefreshableScrollView apiEffect={{isLoading, retryCount} as ApiFetchState}>
+      <Text onPress={open}>Zumba today</Text>
+    </RefreshableScrollView>
+  );
+  const press = () => fireEvent.press(screen.getByText('Zumba today'));
+  render(page(false, 0));
+  screen.rerender(page(true, 0));
+  press();
+  expect(open).not.toHaveBeenCalled();
+  screen.rerender(page(false, 0));
+  screen.rerender(page(true, 1));
+  press();
+  expect(open).toHaveBeenCalledTimes(1);
 });

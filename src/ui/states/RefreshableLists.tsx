@@ -56,15 +56,15 @@ interface FrameProps extends RefreshableProps {
 
 function RefreshableFrame({apiEffect, emptyViewDetails, layout, hidesStates, children}: FrameProps) {
   const stateView = hidesStates ? null : FetchHandlerScreen({fetch: apiEffect, emptyViewDetails});
-  const isReloading = useIsReloading(!!stateView, !!apiEffect?.isLoading);
+  const reload = useReload(!!stateView, apiEffect);
   return (
-    <View style={[styles.frame, layout]}>
-      {stateView && !isReloading ? (
+    <View style={[styles.frame, layout, reload === 'another' && styles.outdated]}>
+      {stateView && !reload ? (
         stateView
       ) : (
         <>
           <IOSRefreshControl refreshing={apiEffect?.isRefreshing} />
-          <Held isHeld={isReloading}>{children}</Held>
+          <Held isHeld={!!reload}>{children}</Held>
         </>
       )}
     </View>
@@ -72,14 +72,18 @@ function RefreshableFrame({apiEffect, emptyViewDetails, layout, hidesStates, chi
 }
 
 /**
- * True for a moment when content that is on the screen loads afresh. It then stays as it is, place and
- * all, instead of flashing away for an answer that comes at once.
+ * For a moment, content that is on the screen stays as it is while it loads afresh, place and all, instead of flashing
+ * away for an answer that comes at once. Tells whether the same is asked once more, or another question.
  */
-function useIsReloading(hasStateView: boolean, isLoading: boolean): boolean {
-  const [hadContent, setHadContent] = useState(false);
-  if (!isLoading && hadContent === hasStateView) setHadContent(!hasStateView);
+function useReload(hasStateView: boolean, fetch?: ApiFetchState): 'same' | 'another' | undefined {
+  const {isLoading = false, retryCount = 0} = fetch ?? {};
+  /** How often the content on the screen had been asked for anew; null without content. */
+  const [drawnAt, setDrawnAt] = useState<number | null>(null);
+  const newest = hasStateView ? null : retryCount;
+  if (!isLoading && drawnAt !== newest) setDrawnAt(newest);
   const isLate = useIsLate(isLoading);
-  return hasStateView && isLoading && hadContent && !isLate;
+  if (!hasStateView || !isLoading || drawnAt === null || isLate) return undefined;
+  return drawnAt === retryCount ? 'another' : 'same';
 }
 
 interface HeldProps {
@@ -194,6 +198,8 @@ const INDICATOR_INSETS = {right: 1};
 const styles = StyleSheet.create({
   // As a scroll view sizes itself: fills a screen, and takes its content's height inside another list.
   frame: {flexGrow: 1, flexShrink: 1},
+  // The rows of one day must not open under the heading of the next.
+  outdated: {pointerEvents: 'none'},
   refreshControl: {backgroundColor: 'transparent'},
   separator: {height: defaultSpacing(SpacingType.Small)},
   listEnd: {height: defaultSpacing(SpacingType.Largest)},

@@ -22,6 +22,7 @@ test.each<[MetricPassport | undefined, string | undefined]>([
   [passport({isFinalInterval: true, resetLimit: true}), 'ChallengeProgress-Noti-LastWeekMetric'],
   [passport({resetLimit: true}), 'ChallengeProgress-Noti-ThisWeekMetric'],
   [passport({isFinalInterval: true, total: 10}), undefined],
+  [passport({resetLimit: true, maxCredit: null as never}), 'ChallengeProgress-Noti-ThisWeekMetric'],
   [passport(), undefined],
   [undefined, undefined],
 ])('the notice of %j', (data, notice) => expect(intervalNotice(data)).toBe(notice));

@@ -16,8 +16,9 @@ export const NtvoStampTypes = {BONUS: 'bonus'} as const;
 export const displayNameOf = (metric: string): string =>
   metric === ChallengeMetrics.MEAL_LOG ? 'Meal Log' : metric.charAt(0).toUpperCase() + metric.slice(1);
 
+/** Not while nobody knows how many stamps fill it. */
 export const isComplete = (passport?: MetricPassport): boolean =>
-  !!passport && passport.total >= passport.maxCredit;
+  !!passport && passport.total >= (passport.maxCredit ?? Infinity);
 
 /** The wanted metric if the answer has it, else the first of those that the app knows. */
 export function metricToShow({metric}: StampPassportProgress, ...wanted: (string | undefined)[]): string {

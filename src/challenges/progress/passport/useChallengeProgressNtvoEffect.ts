@@ -1,11 +1,11 @@
 import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {useScreenNavigation} from '../../../core/screenProps';
+import {useNewDayEffect} from '../../../core/useNewDayEffect';
 import {useGetApiEffect} from '../../../api/useGetApiEffect';
 import {CHALLENGE_MANAGEMENT} from '../../../i18n/namespaces';
 import {useTranslation} from '../../../i18n/useTranslation';
 import {BannerNotification, InfoNotification} from '../../../ui/overlays/banners';
 import {progressApi} from '../progressApi';
-import {useReturnEffect} from '../useReturnEffect';
 import {ChallengeMetrics, displayNameOf, intervalNotice, isComplete, metricToShow} from './passportRules';
 
 interface PassportRequest {
@@ -26,7 +26,7 @@ export function useChallengeProgressNtvoEffect({
   const {t, i18n} = useTranslation(CHALLENGE_MANAGEMENT);
   const navigation = useScreenNavigation();
   const [answer, fetch] = useGetApiEffect(progressApi.fetchChallengeProgressNtvo, challengeId);
-  useReturnEffect(fetch.retry);
+  useNewDayEffect(fetch.retry, {alsoOnReturn: true});
 
   const link = `${initialSelectedTab} ${linkTimestamp}`;
   const [choice, choose] = useState<{metric: string; link: string}>();
@@ -48,7 +48,7 @@ export function useChallengeProgressNtvoEffect({
     const text = t(notice, {metricDisplayName: displayNameOf(selectedMetric).toLowerCase()});
     let isInView = true;
     // Whoever has just joined reads first that they have.
-    BannerNotification.afterSuccess(() => {
+    BannerNotification.afterOutcome(() => {
       if (isInView && navigation.isFocused()) takeNoticeBack.current = InfoNotification.show(text);
     });
     return () => {

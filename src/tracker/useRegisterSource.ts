@@ -1,7 +1,6 @@
 import {usePostApiEffect} from '../api/usePostApiEffect';
-import type {ActiveTracker} from '../tracker/activeTracker';
-import {registerOnce} from '../tracker/registerOnce';
-import type {RegistrationRefusal} from '../tracker/trackerApi';
+import type {ActiveTracker} from './activeTracker';
+import {trackerApi, type RegistrationRefusal, type TrackerRegistration} from './trackerApi';
 
 interface Outcomes {
   onRegistered: (tracker: ActiveTracker) => void;
@@ -12,12 +11,17 @@ interface Outcomes {
   showsLoader?: boolean;
 }
 
+/** Whole: a refusal comes beside the data. */
+const registerTracker = async (registration: TrackerRegistration | ActiveTracker) => ({
+  data: await trackerApi.registerTracker(registration),
+});
+
 /**
  * Makes something the user's source of steps. Each answer is acted on once. Home loads the new source when the
  * user comes back to it, not before: its own questions would cover the success.
  */
 export function useRegisterSource({onRegistered, onRefused, onFailed, showsLoader}: Outcomes) {
-  const [register] = usePostApiEffect(registerOnce, {
+  const [register] = usePostApiEffect(registerTracker, {
     showsLoader,
     didReceiveErrorHandler: onFailed,
     didReceiveDataHandler({data, error}) {
