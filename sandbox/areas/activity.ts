@@ -9,6 +9,8 @@ import {countUpload, markSynced} from './tracker/registry';
 
 /** Days are "DD/MM/YYYY", times ISO 8601. Vigorous minutes are part of the active ones. */
 export interface Upload {
+  /** When it was begun, in Unix seconds: what was counted later is still to come, however long this was on its way. */
+  date?: number;
   steps?: {stepDate: string; stepCount: number}[];
   mvpa?: {mvpaDate: string; mvpa: number}[];
   vigorousMvpa?: {mvpaDate: string; vigorousMvpa: number}[];
@@ -52,7 +54,7 @@ export function takeUpload(call: SignedInCall, upload: Upload) {
       vigorousMvpa: day.vigorousMinutes,
     })),
     sleepDuration: sleepHours(diaryDay(call)),
-    lastSyncedAt: markSynced(call),
+    lastSyncedAt: markSynced(call, upload.date),
   };
   return ok({data});
 }

@@ -272,6 +272,7 @@ const withChallenge = (answer: (call: SignedInCall, plan: Planned) => ReturnType
 
 function register(call: SignedInCall, plan: Planned) {
   const {entryCode, healthDeclaration} = call.request.body as Record<string, string | undefined>;
+  if (periodOf(call, plan).state === 'ENDED') return refuse({message: 'This challenge has ended'});
   if (plan.code && entryCode !== plan.code) return refuse({message: 'This code is not valid'});
   if (healthDeclaration) {
     if (!isHealthAnswer(healthDeclaration))

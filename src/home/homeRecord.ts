@@ -22,6 +22,8 @@ function onNewDay({activityInfo, mealLog, ...others}: DashboardData): DashboardD
 export function homeRecordOf(known: DashboardData | null, day: string) {
   const record = known && known.day !== day ? onNewDay(known) : known;
   return {
+    /** The back end has said it since this start. */
+    isFresh: !!record && !record.isStored,
     zestCoins: record?.zestCoins?.data,
     rewardsCount: record?.activeRewardsCount?.data,
     dashboardActivityData: record?.activityInfo,

@@ -43,6 +43,7 @@ const announcements: Read<DashboardAnnouncementItem[]> = items =>
 
 const readers: {[Part in keyof DashboardData]-?: Read<NonNullable<DashboardData[Part]>>} = {
   day: text => text,
+  isStored: flag => flag,
   zestCoins: section(number),
   activeRewardsCount: section(number),
   unreadMessagesCount: section(number),

@@ -27,7 +27,10 @@ export function useDashboardEffect() {
     {autoFetch: !skipRequestsOnAppLoad},
   );
   // Before the reactions: whoever hears of a fresh record from them reads it from storage.
-  const shown = useLocalStorageCache(fresh, {key: StorageKeys.DASHBOARD_DATA, read: readDashboard});
+  const shown = useLocalStorageCache(fresh, {
+    key: StorageKeys.DASHBOARD_DATA,
+    read: stored => ({...readDashboard(stored), isStored: true}),
+  });
   const rating = useReactionsEffect(fresh);
   useRefreshRules(fetch);
   useHomeOpeningEffect();

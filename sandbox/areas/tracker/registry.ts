@@ -149,8 +149,8 @@ export function countUpload(owner: Owner, day: string, counts: Partial<Counts>):
   }));
 }
 
-export function markSynced(owner: Owner): string {
-  const lastSyncedAt = new Date(owner.world.now()).toISOString();
+export function markSynced(owner: Owner, unixSeconds = owner.world.now() / 1000): string {
+  const lastSyncedAt = new Date(unixSeconds * 1000).toISOString();
   const {active} = trackersOf(owner);
   if (active) active.lastSyncedAt = lastSyncedAt;
   return lastSyncedAt;

@@ -113,12 +113,14 @@ describe('a protected write', () => {
     return app;
   }
 
-  test('is sent again with the same content after the code', async () => {
+  test('is sent again with the same content after the code, and leaves alone what another phone has changed', async () => {
     const {person, timesAsked} = await changeEmail();
     expect(person.email).not.toBe(EMAIL);
+    person.maritalStatus = 'Widowed';
     await enter(person.code);
     expect(await screen.findByText('Information updated!')).toBeVisible();
-    expect(person.email).toBe(EMAIL);
+    expect(person).toMatchObject({email: EMAIL, maritalStatus: 'widowed'});
+    expect(screen.getByText('Widowed')).toBeVisible();
     expect(timesAsked('users/v2/primary-info')).toBe(2);
   });
 
@@ -156,6 +158,8 @@ describe('a protected write', () => {
     world.faults.push({kind: 'answer lost', path: '/elevate-session', times: 1});
     await enter(person.code);
     await screen.findByText(/Something went wrong/);
+    await enter('0000');
+    await screen.findByText(/This code has expired/);
     await enter(person.code);
     expect(await screen.findByText('Information updated!')).toBeVisible();
     expect(world.textMessages).toHaveLength(1);

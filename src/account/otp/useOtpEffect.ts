@@ -61,7 +61,8 @@ export function useOtpEffect(params: OtpRouteParams) {
 
   // Once the account exists, a new code goes to the token exchange alone.
   const hasCreatedAccount = useRef(false);
-  const isAnswerLost = useRef(false);
+  /** It may have worked all the same, and used up the code or the Singpass login: the next step tells. */
+  const unanswered = useRef<EnteredCode>(undefined);
   const entered = useRef<EnteredCode>({otpToken: sent.otpToken, otpInput: ''});
 
   /** What follows the right code can take a while; boxes in sight would ask for the code once more. */
@@ -99,7 +100,7 @@ export function useOtpEffect(params: OtpRouteParams) {
     exchange({client_id: 'tavr', grant_type: 'password', otp_value: code.otpInput, otp_token: code.otpToken});
 
   const sendProtectedWrite = () => {
-    isAnswerLost.current = false;
+    unanswered.current = undefined;
     void finish(async () => params.recallFunc?.(navigation.goBack));
   };
 
@@ -116,12 +117,10 @@ export function useOtpEffect(params: OtpRouteParams) {
     },
     didReceiveBusinessErrorHandler(refusal: CodeRefusal) {
       const isSessionOver = refusal.code === BFFErrorCodes.SINGPASS_STATE_MISMATCH_ERROR;
-      // An attempt without an answer may have worked, and used up the code or the Singpass login. The next step tells.
-      if (isAnswerLost.current) {
-        if (isElevateSessionFlow) return sendProtectedWrite();
-        if (isSessionOver || params.isRegistrationFlow) return void exchangeCode(entered.current);
-      }
+      const {current: earlier} = unanswered;
+      if (earlier && (isSessionOver || params.isRegistrationFlow)) return void exchangeCode(entered.current);
       setInputError(refusal.message ?? t('Global-BannerError-Generic'));
+      if (isElevateSessionFlow && earlier?.otpInput === entered.current.otpInput) return sendProtectedWrite();
       if (isSessionOver) return navigation.navigate(Navigation.SingpassSessionExpiredScreen);
       if (refusal.otpValidationStatus === 'LOCKED') {
         // The lock-out page speaks of redemptions: nobody who is signing up may see it.
@@ -132,7 +131,7 @@ export function useOtpEffect(params: OtpRouteParams) {
       takeSentCode(refusal);
     },
     didReceiveInternalErrorHandler(error) {
-      isAnswerLost.current = true;
+      unanswered.current = entered.current;
       focusAgainWhenLate(error);
     },
   });

@@ -15,6 +15,8 @@ export type PersonalInfoChange = (person?: PersonalInformation, isInvalid?: bool
 
 type Given = PersonalInformation | undefined | null;
 
+export type EditableField = 'mobileNumber' | 'email' | 'maritalStatus';
+
 const MOBILE_LENGTH = 8;
 
 /** Singpass and older accounts may lack any of the three. */
@@ -27,7 +29,9 @@ export function useSingpassEditablePersonalInfoSectionEffect(given: Given, onCha
   const {t} = useTranslation(USER_MANAGEMENT);
   const [maritalStatus, setMaritalStatus] = useState(given?.maritalStatus ?? '');
   const [isNumberEdited, setIsNumberEdited] = useState(false);
-  const [isChanged, setIsChanged] = useState(false);
+  /** Since the last save; also what was changed back: after a lost answer, nobody knows what is saved. */
+  const [changed, setChanged] = useState<EditableField[]>([]);
+  const noteChanged = (field: EditableField) => setChanged(before => [...new Set([...before, field])]);
   const form = useFields(
     {
       mobileNumber: {
@@ -72,25 +76,26 @@ export function useSingpassEditablePersonalInfoSectionEffect(given: Given, onCha
       onChange(typed: string) {
         const number = isNumberEdited ? typed : withoutCountryCode(typedOverMask(mask, removeSpaces(typed)));
         setIsNumberEdited(true);
-        setIsChanged(true);
+        noteChanged('mobileNumber');
         mobileNumberField.onChange(number.slice(0, MOBILE_LENGTH));
       },
     },
     emailField: {
       ...emailField,
       onChange(email: string) {
-        setIsChanged(true);
+        noteChanged('email');
         emailField.onChange(email);
       },
     },
     maritalStatus: maritalStatus.toLowerCase(),
     setMaritalStatus(status: string) {
-      setIsChanged(true);
+      noteChanged('maritalStatus');
       setMaritalStatus(status);
     },
+    changed,
     /** Something was changed, and nothing stands against any field. */
-    canUpdate: isChanged && isValid,
-    markSaved: () => setIsChanged(false),
+    canUpdate: changed.length > 0 && isValid,
+    markSaved: () => setChanged([]),
     refuse: form.refuse,
   };
 }

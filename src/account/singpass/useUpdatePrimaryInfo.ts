@@ -8,7 +8,10 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {isMaskedField} from '../otp/maskedNumber';
 import {temporarilyRestricted} from '../otp/temporarilyRestricted';
 import {usePostApiWithOtpValidationEffect} from '../otp/usePostApiWithOtpValidationEffect';
-import type {useSingpassEditablePersonalInfoSectionEffect} from './useSingpassEditablePersonalInfoSectionEffect';
+import type {
+  EditableField,
+  useSingpassEditablePersonalInfoSectionEffect,
+} from './useSingpassEditablePersonalInfoSectionEffect';
 
 export const isBusinessError = (body?: ApiErrorBody): boolean => body?.type === 'business';
 export const isValidationError = (body?: ApiErrorBody): boolean => body?.type === 'validation';
@@ -21,25 +24,39 @@ declare module '../../core/screenProps' {
 }
 
 type Section = ReturnType<typeof useSingpassEditablePersonalInfoSectionEffect>;
+type Changes = Partial<Record<EditableField, string>>;
+
+/** The call takes all three fields. Those that stay as they are may have been changed on another phone. */
+async function save(changes: Changes) {
+  const {mobileNumber, email, maritalStatus} = {...(await userApi.fetchUserProfile()).data, ...changes};
+  const isNumberKnown = !!mobileNumber && !isMaskedField(mobileNumber);
+  const saved = {
+    ...(isNumberKnown && {mobileNumber}),
+    email: email || '',
+    maritalStatus: (maritalStatus ?? '').toLowerCase(),
+  };
+  await userApi.patchUserPrimaryInfo(saved);
+  return {data: saved};
+}
 
 /** Saves the edited fields, after a one-time code where the back end asks for one. */
 export function useUpdatePrimaryInfo(section: Section): () => void {
   const {t} = useTranslation(USER_MANAGEMENT);
   const navigation = useScreenNavigation();
-  const {person, maritalStatus, markSaved, refuse} = section;
+  const {person, changed, markSaved, refuse} = section;
 
-  const [save] = usePostApiWithOtpValidationEffect(
-    userApi.patchUserPrimaryInfo,
+  const [send] = usePostApiWithOtpValidationEffect(
+    save,
     {
       showsLoader: true,
-      didReceiveDataHandler() {
+      didReceiveDataHandler(saved) {
         markSaved();
         if (!person) return;
         BannerNotification.success(t('Global-Notification-InformationUpdated'));
         const {userName, address, unitNo} = person;
         const renamed = {name: userName, addressLine: address, unitNumber: unitNo};
         // Nobody else gets to this form.
-        const user: UserProfile = {...person, ...renamed, isSingpassVerified: true};
+        const user: UserProfile = {...person, ...saved, ...renamed, isSingpassVerified: true};
         navigation.navigate(Navigation.SingpassPrimaryInformation, {user});
       },
       didReceiveBusinessErrorHandler(body) {
@@ -62,9 +79,6 @@ export function useUpdatePrimaryInfo(section: Section): () => void {
   );
 
   return () => {
-    if (!person) return;
-    const {mobileNumber, email} = person;
-    const isNumberKnown = !!mobileNumber && !isMaskedField(mobileNumber);
-    void save({...(isNumberKnown && {mobileNumber}), email: email || '', maritalStatus});
+    if (person) void send(Object.fromEntries(changed.map(field => [field, person[field]])));
   };
 }

@@ -44,6 +44,8 @@ interface ActivityWidgetProps {
   isFirstLoad: boolean;
   isRefreshing: boolean;
   isReloading: boolean;
+  /** What stands here isn't that of an earlier start. */
+  isFresh: boolean;
   retry: () => void;
   trackerInfo?: ActiveTracker;
   activityInfo?: DashboardSection<DailyActivity>;

@@ -26,6 +26,7 @@ const FAILURES_BEFORE_SUPPORT = 2;
 interface ActivityWidgetInput {
   today: string;
   isRefreshing: boolean;
+  isFresh: boolean;
   trackerInfo?: ActiveTracker;
   activityInfo?: DashboardSection<DailyActivity>;
   afterLaunchJobs?: AfterLaunchJob[];
@@ -35,6 +36,7 @@ interface ActivityWidgetInput {
 export function useActivityWidgetEffect({
   today,
   isRefreshing,
+  isFresh,
   trackerInfo,
   activityInfo,
   afterLaunchJobs,
@@ -99,7 +101,7 @@ export function useActivityWidgetEffect({
   });
   useAutoSync({
     trackerInfo,
-    isReady: !!activityInfo?.data && !!summary && !isProcessing(summary),
+    isReady: isFresh && !!activityInfo?.data && !!summary && !isProcessing(summary),
     sync: syncAndPoll,
   });
 
@@ -128,7 +130,7 @@ const isPendingConsent = ({type, meta}: AfterLaunchJob) =>
 
 interface AutoSync {
   trackerInfo?: ActiveTracker;
-  /** Home's values are here, and the back end has nothing left to process. */
+  /** Home's record has come, not yesterday's with the tracker of then, and the back end has nothing left to process. */
   isReady: boolean;
   sync: () => Promise<void>;
 }

@@ -11,6 +11,7 @@ import {TRACKER_STATE} from '../../core/sharedTypes';
 import {useNewest} from '../../core/useNewest';
 import {readActiveTracker, type ActiveTracker} from '../../tracker/activeTracker';
 import {checkAndLogBluetoothError} from '../../tracker/bluetoothErrors';
+import {SourceReplacedError} from '../../tracker/deviceSession';
 import {useConnectFitbitOAuthEffect} from '../../tracker/fitbitAuthorisation';
 import {getTrackerHardwareInfo} from '../../tracker/hardwareInfo';
 import {startSync} from '../../tracker/sync/startSync';
@@ -86,7 +87,8 @@ export function useDailySync({tracker, onCompleted}: DailySync) {
       if (place.isSameLogin()) newest.current.onCompleted(latestDay);
     },
     onTrackerNotFoundError: error => fail(error, ERROR_TRACKER_NOT_FOUND),
-    onGenericError: error => fail(error),
+    // Whoever has chosen another source finds that one here, not a failure of the one before.
+    onGenericError: error => (error instanceof SourceReplacedError ? enter(IDLE) : fail(error)),
     onBluetoothOffError() {
       enter(IDLE);
       if (place.isSameLogin()) alertBluetoothOffError();

@@ -14,6 +14,7 @@ export const activitiesSections: HomeSection[] = [
         // After the error page, too, the day's values are asked for anew.
         isRefreshing={fetch.isRefreshing || fetch.isError}
         isReloading={isReloading}
+        isFresh={home.isFresh}
         retry={retry}
         trackerInfo={home.trackerInfo}
         activityInfo={home.dashboardActivityData}

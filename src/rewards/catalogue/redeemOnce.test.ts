@@ -1,4 +1,4 @@
-import {earn, spend} from '../../../sandbox/state/purse';
+import {earn, spend, transactionsOf, type Transaction} from '../../../sandbox/state/purse';
 import {UnsettledError} from '../../api/attempts';
 import {forgetPerson, welcomePerson} from '../../api/personalData';
 import {logIn} from '../../testing/logIn';
@@ -34,6 +34,19 @@ test.each<{
     name: 'had worked, and more was earned since',
     loss: 'answer lost',
     meanwhile: shop => earn(shop, 'Steps', 500),
+    isEarlier: true,
+  },
+  {
+    name: 'had worked, more was earned since, and an older one of its price has left the history',
+    loss: 'answer lost',
+    meanwhile(shop) {
+      earn(shop, 'Steps', 500);
+      const transactions = transactionsOf(shop) as Transaction[];
+      transactions.splice(
+        transactions.findLastIndex(({zestCoins}) => zestCoins === PRICE),
+        1,
+      );
+    },
     isEarlier: true,
   },
   {

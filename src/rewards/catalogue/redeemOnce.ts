@@ -18,32 +18,32 @@ export interface Bill {
 }
 interface Purse {
   balance: number;
-  /** How often exactly this price stands in the history. */
-  timesPaid?: number;
+  /** When exactly this price was paid before; undefined when the history couldn't be had. */
+  paidAt?: string[];
 }
 
 const readBalance = async () => (await walletApi.getZestCoinsInfo()).data.total;
-async function listPayments(price: number) {
+async function listPayments(price: number): Promise<string[]> {
   const {data} = await zcTransactionsApi.getZCTransactionHistory();
-  return data.used.flatMap(({items = []}) => items).filter(({zestCoins}) => zestCoins === price);
+  const payments = data.used.flatMap(({items = []}) => items).filter(({zestCoins}) => zestCoins === price);
+  return payments.map(({happenedAt}) => happenedAt);
 }
 
 async function lookIntoPurse(price: number): Promise<Purse> {
-  const [balance, timesPaid] = await Promise.all([
+  const [balance, paidAt] = await Promise.all([
     readBalance(),
     // Nobody has to do without a voucher because the history can't be had.
-    listPayments(price).then(
-      ({length}) => length,
-      () => undefined,
-    ),
+    listPayments(price).catch(() => undefined),
   ]);
-  return {balance, timesPaid};
+  return {balance, paidAt};
 }
 
+/** Its number alone wouldn't tell: the history forgets its oldest days. */
 async function isInHistory({before: {price, purse}, sentAt}: Attempt<Bill & {purse: Purse}>) {
-  const payments = await listPayments(price);
-  if (purse.timesPaid !== undefined) return payments.length > purse.timesPaid;
-  return payments.some(({happenedAt}) => isSince(sentAt, happenedAt));
+  const paidAt = await listPayments(price);
+  const {paidAt: earlier} = purse;
+  if (!earlier) return paidAt.some(time => isSince(sentAt, time));
+  return paidAt.length > earlier.length || paidAt.some(time => !earlier.includes(time));
 }
 
 async function findOut(attempt: Attempt<Bill & {purse: Purse}>) {
