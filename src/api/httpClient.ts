@@ -295,7 +295,7 @@ export class TokenHttpClient<Copy extends SecondCopy | undefined = undefined> ex
 }
 
 /** Nothing came back, though the internet can be reached. Without it, another copy would get lost too. */
-const isUnanswered = (failure: unknown): boolean =>
+export const isUnanswered = (failure: unknown): boolean =>
   [AxiosError, TimeoutError, GatewayTimeoutError].some(kind => failure instanceof kind);
 
 const somethingWentWrong = () => new Error('Something went wrong, try again');

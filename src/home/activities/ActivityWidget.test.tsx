@@ -1,6 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {deviceCalled} from '../../../sandbox/areas/tracker/devices';
-import {trackersOf} from '../../../sandbox/areas/tracker/registry';
+import {register, trackersOf} from '../../../sandbox/areas/tracker/registry';
 import {dayOf} from '../../../sandbox/state/calendar';
 import {createWorld} from '../../../sandbox/state/world';
 import * as activitySummary from '../../activity/activitySummary';
@@ -8,6 +8,7 @@ import {forgetPerson} from '../../api/personalData';
 import {container} from '../../app/navigation/AppContainer';
 import {AppConfig} from '../../core/appConfig';
 import {NavigationService} from '../../core/navigationService';
+import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {renderApp} from '../../testing/renderApp';
 import {LONG_WAIT} from '../../testing/waits';
 import * as hardwareInfo from '../../tracker/hardwareInfo';
@@ -153,7 +154,38 @@ test('steps synced elsewhere stand at home at once, and stay while the back end 
   await waitFor(() => expect(ask).toHaveBeenCalled());
   expect(await screen.findByText(/^Updated today/)).toBeVisible();
   expect(await shownSteps()).toBe(before + 500);
+  // An empty answer takes nothing away.
+  await act(async () => tellOfSync({}));
+  expect(await shownSteps()).toBe(before + 500);
   jest.restoreAllMocks();
+});
+
+test('the sync that a start asks for waits for the record of this start, whose source may be another one', async () => {
+  const world = createWorld();
+  const {active: trackerInfo} = trackersOf({world, person: world.people.get('amara')!});
+  const activityInfo = {status: 'ok', data: {step: {steps: 1}, mvpa: {mins: 1}, sleep: {hours: 1}}};
+  await AsyncStorageUtils.setObject(StorageKeys.DASHBOARD_DATA, {trackerInfo, activityInfo});
+  const ask = jest.spyOn(activitySummary, 'fetchActivitySummary');
+  const start = jest.spyOn(engine, 'startSync').mockResolvedValue();
+  world.faults.push({kind: 'server error', path: '/dashboard'});
+  await renderApp({as: 'amara', world, launchProperties: {tracker_auto_sync: true}});
+  await screen.findByText('Something went wrong');
+  await waitFor(() => expect(ask).toHaveBeenCalled());
+  await act(async () => void (await ask.mock.results[0]!.value));
+  expect(start).not.toHaveBeenCalled();
+
+  world.faults.length = 0;
+  fireEvent.press(screen.getByText('Please try again'));
+  await waitFor(() => expect(start).toHaveBeenCalledTimes(1));
+  jest.restoreAllMocks();
+});
+
+test('whoever has chosen another source on another phone finds that one after a sync, and no failure', async () => {
+  const app = await renderApp({as: 'amara'});
+  await untilGreeted(app.timesAsked);
+  register(app, {deviceId: 'amara-at-garmin', type: 'FitnessApp', name: 'Garmin', model: 'Garmin'});
+  await pressSync(app);
+  expect(await screen.findByText('Sync new tracker', undefined, LONG_WAIT)).toBeVisible();
 });
 
 test('a return to home on another day counts the days anew, though nothing new is known', async () => {

@@ -56,11 +56,12 @@ export function useActivityWidgetEffect({
   const {summary, keepSummary} = useTodaysSummary();
   function show(latestDay: LatestDayActivity): void {
     const {steps, lastSyncedAt} = latestDay;
+    const isEmpty = steps === undefined;
     // The summary from before the sync would hide what it has brought in. An empty answer has brought nothing.
-    const before = steps === undefined ? summary : {message: summary?.message};
+    const before = isEmpty ? summary : {message: summary?.message};
     keepSummary({...before, status: SyncStatus.PROCESSING, enableSyncButton: true});
     const newest = mergeDay(counted, latestDay, trackerInfo?.lastSyncedAt);
-    setSynced({values: newest, of: activityInfo, at: Date.now()});
+    if (!isEmpty) setSynced({values: newest, of: activityInfo, at: Date.now()});
     if (trackerInfo && lastSyncedAt) setActiveTracker({...trackerInfo, lastSyncedAt});
   }
   async function takeOver(latestDay: LatestDayActivity): Promise<void> {

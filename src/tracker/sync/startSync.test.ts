@@ -241,6 +241,22 @@ test.each(uploads)('what $source has counted never counts for one chosen on anot
   expect((await sync()).called).toEqual([]);
 });
 
+test('an upload without an answer is sent once more, but not for a source chosen on another phone meanwhile', async () => {
+  const owner = await wear('amara');
+  const before = stepsToday(owner);
+  const loseAnswer = () => owner.world.faults.push({kind: 'answer lost', path: '/sync-activities', times: 1});
+  loseAnswer();
+  expect((await sync()).called).toEqual(['SyncStarted', 'SyncCompleted']);
+
+  loseAnswer();
+  const send = syncApi.sync;
+  jest
+    .spyOn(syncApi, 'sync')
+    .mockImplementation(payload => send(payload).finally(() => void register(owner, garmin)));
+  expect((await sync()).called).toEqual(['SyncStarted', 'GenericError']);
+  expect(stepsToday(owner)).toBe(before);
+});
+
 test('steps that are on their way arrive before another source is registered', async () => {
   const owner = await wear('amara');
   const before = stepsToday(owner);

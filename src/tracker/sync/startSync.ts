@@ -5,6 +5,7 @@ import {featureToggleNames} from '../../core/featureToggles';
 import {getDefaultIfFails} from '../../core/getDefaultIfFails';
 import {KTLRNLogger} from '../../core/logger';
 import {refreshDashboard, refreshDashboardArcPrompt} from '../../core/refreshFlags';
+import {isUnanswered} from '../../api/httpClient';
 import {numberOfLogin} from '../../api/personalData';
 import {isInternetReachable} from '../../native/reachability';
 import {BannerNotification} from '../../ui/overlays/banners';
@@ -63,6 +64,12 @@ async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSett
     if (numberOfLogin() !== login) throw new Error('The login that began the sync has ended');
     if (numberOfSource() !== source) throw new SourceReplacedError();
   };
+  const mustBeInUse = async () => {
+    if (await isStillInUse(tracker)) return;
+    mustStillCount();
+    refreshDashboard(appState);
+    throw new SourceReplacedError();
+  };
   const run: SyncRun = {
     tracker,
     callbacks,
@@ -70,13 +77,15 @@ async function runSync(callbacks: SyncCallbacks, appState?: Partial<AppStateSett
     refreshArcPrompt,
     mustStillCount,
     async upload(send) {
-      const isInUse = await isStillInUse(tracker);
+      await mustBeInUse();
       mustStillCount();
-      if (!isInUse) {
-        refreshDashboard(appState);
-        throw new SourceReplacedError();
-      }
-      return timed('TrackerUploadData', tracker, () => whileUploading(send));
+      const sendTwiceAtMost = () =>
+        send().catch(async failure => {
+          if (!isUnanswered(failure)) throw failure;
+          await mustBeInUse();
+          return send();
+        });
+      return timed('TrackerUploadData', tracker, () => whileUploading(sendTwiceAtMost));
     },
   };
   const {model} = tracker;

@@ -32,6 +32,8 @@ export interface ActivitySyncAnswer {
 }
 
 const client = () => new AuthorizedHttpClient();
+/** A second copy counts again once another source is in use, so the run sends it, which asks for that first. */
+const uploader = () => new AuthorizedHttpClient('unaskable');
 
 function withSoundDays(result: ApiResult<ActivitySyncAnswer | undefined>) {
   const answer = result.data?.data;
@@ -43,14 +45,12 @@ function withSoundDays(result: ApiResult<ActivitySyncAnswer | undefined>) {
 export const syncApi = {
   fetchServerTimestamp: () => client().get<{timestamp: number} | undefined>('server-time'),
   sync: (payload: ActivitySyncPayload) =>
-    new AuthorizedHttpClient('harmless')
+    uploader()
       .post<ActivitySyncAnswer | undefined>('sync-activities', signPayload(payload))
       .then(withSoundDays),
   /** For a fitness app whose data the back end fetches by itself. */
   syncCommercialTracker: (model: string) =>
-    new AuthorizedHttpClient('harmless')
-      .post<ActivitySyncAnswer | undefined>('sync-commercial-tracker', {model})
-      .then(withSoundDays),
+    uploader().post<ActivitySyncAnswer | undefined>('sync-commercial-tracker', {model}).then(withSoundDays),
 };
 
 export const garminApi = {
