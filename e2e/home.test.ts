@@ -52,6 +52,15 @@ test('without a network the page says so, keeps the balance, and loads once the 
 
 test('announcements start at the first one, and go on when the one on the screen is withdrawn', () =>
   visit(async ({page, sandbox}) => {
+    let count = 3;
+    await page.route('**/dashboard?*', async route => {
+      const response = await route.fetch();
+      const body = await response.json();
+      const {announcements} = body.data ?? body;
+      const [first] = announcements.data;
+      announcements.data = Array.from({length: count}, (_, i) => ({...first, announcementId: `${i}`}));
+      await route.fulfill({response, json: body});
+    });
     // Home is drawn under another screen, where a browser scrolls nothing.
     await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=AboutScreen`);
     await page.getByText('Version 1.0.0').waitFor();
@@ -63,12 +72,7 @@ test('announcements start at the first one, and go on when the one on the screen
 
     await announcements.evaluate(list => (list.scrollLeft = 3 * list.clientWidth));
     await showsPage(3);
-    await page.route('**/dashboard?*', async route => {
-      const response = await route.fetch();
-      const body = await response.json();
-      (body.data ?? body).announcements.data.pop();
-      await route.fulfill({response, json: body});
-    });
+    count = 2;
     await page.getByRole('tab', {name: 'Explore'}).click();
     await page.getByText('Programmes', {exact: true}).first().waitFor();
     await page.getByRole('tab', {name: 'Home'}).click();

@@ -4,6 +4,7 @@
 import path from 'node:path';
 import {chromium} from 'playwright-core';
 import {sessionsOf} from '../sandbox/areas/events/timetable';
+import {leaveMessage} from '../sandbox/areas/messages';
 import {startSandbox} from '../sandbox/serve/start';
 import {dayOf} from '../sandbox/state/calendar';
 import {earn} from '../sandbox/state/purse';
@@ -115,12 +116,13 @@ async function scroll(): Promise<Halts> {
 const framesIn = (ms: number) => Math.max(1, Math.round((ms * 60) / 1000));
 const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]!;
 
-/** Before the person's first question, which fills the inbox. */
 async function lengthenLists(): Promise<void> {
   const {world} = sandbox;
   const person = world.people.get(PERSON)!;
-  person.unreadMessages = ROWS;
-  for (let i = 0; i < ROWS; i++) earn({world, person}, `Steps of the day ${i}`, 1);
+  for (let i = 0; i < ROWS; i++) {
+    leaveMessage({world, person}, 'Zestcoins for breakfast');
+    earn({world, person}, `Steps of the day ${i}`, 1);
+  }
   const sessions = sessionsOf(world);
   const today = sessions.findLast(({start}) => dayOf(start) === dayOf(world.now()))!;
   for (let i = 0; i < ROWS; i++) sessions.push({...today, event: {...today.event}, id: `${today.id}-${i}`});

@@ -1,6 +1,8 @@
 import {constants, createHash, publicEncrypt} from 'node:crypto';
 import axios from 'axios';
+import {BFFErrorCodes} from '../src/api/errorCodes';
 import {createTokenKeeper} from '../src/native/tokenKeeper';
+import {sessionOf as sessionOfEvent, sessionsOf} from './areas/events/timetable';
 import {envelopeKey} from './calls/envelope';
 import {sessionOf} from './calls/tokens';
 import {storageAfterLogin} from './serve/handOver';
@@ -8,9 +10,10 @@ import type {Answer} from './calls/http';
 import {useSandbox} from './serve/inProcess';
 import {keep, restore} from './serve/restart';
 import {handle} from './serve/router';
+import {dayOf, weekdayOf} from './state/calendar';
 import {diaryDay, diaryDays} from './state/diary';
 import {nricOf} from './state/people';
-import {earn, spend, transactionsOf} from './state/purse';
+import {balanceOf, earn, spend, transactionsOf} from './state/purse';
 import type {ScenarioName} from './state/scenarios';
 import {createWorld} from './state/world';
 
@@ -73,6 +76,87 @@ test('a session that was attended counts as booked, and one that has begun takes
   expect(detail('circuit-1').action).toBe('none');
   const booking = {eventId: 'circuit', sessionIds: ['circuit-1'], dependentIds: []};
   expect(call('POST /register-sessions', booking).data.noSessionsBooked).toBe(true);
+});
+
+/** Amara at the pool on 26 December, so many minutes after ten, when Family Swim begins. */
+function goSwimming({minutes, dependentIds}: {minutes: number; dependentIds?: string[]}) {
+  const phone = startPhone();
+  const {world, call, logIn, wait, person} = phone;
+  const goTo = (time: string, later = 0) => {
+    wait(Date.parse(`${time}+08:00`) + later * MINUTE - world.now());
+    logIn('amara');
+  };
+  logIn('amara');
+  if (dependentIds) call('POST /register-sessions', {sessionIds: ['family-swim-2'], dependentIds});
+  goTo('2026-12-26T10:00', minutes);
+  const scan = (code: string) => call('POST /scan', {qrData: `tavr://event/${code}`}).data;
+  const coins = () => balanceOf({world, person: person('amara')});
+  return {...phone, goTo, scan, coins};
+}
+
+test.each([
+  ['who has booked', {minutes: -10, dependentIds: []}, {eventName: 'Family Swim', isBookOnBehalf: false}],
+  ['long before', {minutes: -40, dependentIds: []}, {code: BFFErrorCodes.CHECKIN_AND_CHECKOUT_CLOSED}],
+  ['after the end', {minutes: 95, dependentIds: []}, {code: BFFErrorCodes.CHECKIN_AND_CHECKOUT_CLOSED}],
+  [
+    'without a booking, before the start',
+    {minutes: -10},
+    {code: BFFErrorCodes.SESSION_UNREGISTERED, extras: {sessionId: 'family-swim-2'}},
+  ],
+  ['without a booking, once it has begun', {minutes: 5}, {eventName: 'Family Swim', isCheckin: true}],
+  ['when it is full', {minutes: 5, taken: 30}, {code: BFFErrorCodes.SESSION_TO_ATTEND_FULL}],
+])(
+  'at the door of an event: %s',
+  (_case, {taken, ...visit}: Parameters<typeof goSwimming>[0] & {taken?: number}, answer) => {
+    const {world, scan, coins} = goSwimming(visit);
+    if (taken) for (const session of sessionsOf(world)) session.taken = taken;
+    const before = coins();
+    const result = scan('check-in');
+    expect(result).toMatchObject(answer);
+    expect(coins() - before).toBe(result.zestCoins ?? 0);
+  },
+);
+
+test('a session with a child is attended, paid and rated once, and a missed one costs a penalty', () => {
+  const {call, goTo, scan, coins} = goSwimming({minutes: 0, dependentIds: ['1']});
+  const names = (list: string) => call('GET /my-schedule').data[list].map(({id}: {id: string}) => id);
+  const before = coins();
+  expect(scan('check-out').code).toBe(BFFErrorCodes.CHECKIN_AND_CHECKOUT_CLOSED);
+  const {sessionId, attendanceId, dependentRegistrations, zestCoins} = scan('check-in');
+  expect(dependentRegistrations).toEqual([{dependentId: '1'}]);
+  const children = {sessionId, attendanceId, dependentIds: ['1']};
+  expect(call('POST /session-attendances/dependents', children).status).toBe(200);
+  expect(scan('check-in').code).toBe(BFFErrorCodes.ATTENDANCE_ALREADY_CHECKIN);
+  expect(scan('check-out')).toMatchObject({sessionId, isCheckin: false});
+  expect(scan('check-out').code).toBe(BFFErrorCodes.ATTENDANCE_ALREADY_CHECKOUT);
+  expect(coins()).toBe(before + zestCoins);
+  expect(names('attended')).toContain(sessionId);
+  expect(names('upcoming')).not.toContain(sessionId);
+
+  const toRate = () => call('GET /dashboard').data.sessionToRate;
+  const hasPenalty = () =>
+    call('GET /event-session-detail', undefined, {sessionId: 'circuit-9'}).data.userPenalty.hasPenalty;
+  expect(toRate()).toBeUndefined();
+  // She has booked Qigong for this morning, and stays in bed.
+  goTo('2026-12-27T08:30');
+  expect([toRate().sessionId, hasPenalty()]).toEqual([sessionId, false]);
+  call('POST /create-session-feedback', {sessionId, ratingScore: 5});
+  expect(toRate()).toBeUndefined();
+  goTo('2026-12-27T09:30');
+  expect(hasPenalty()).toBe(true);
+  expect(names('attended')).not.toContain('qigong-1');
+});
+
+test('Sundays at the Park are Sundays, whatever day the sandbox was started on', () => {
+  const starts = Array.from(
+    {length: 7},
+    (_, day) => Date.parse('2026-12-21T16:30:00Z') + day * 24 * 60 * MINUTE,
+  );
+  const days = starts.map(start => {
+    const {start: at} = sessionOfEvent(createWorld('demo', {now: () => start}), 'qigong-1')!;
+    return weekdayOf(dayOf(at));
+  });
+  expect(days).toEqual(Array(7).fill(6));
 });
 
 test('headings come in the language that the app asks for, codes as they are', () => {

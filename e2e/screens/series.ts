@@ -10,9 +10,9 @@ export const screens: ScreenLines = {
     params: {seriesId: 'ten-calm-days'},
     leadsTo: Navigation.SeriesDashboardScreen,
   },
-  [Navigation.QuizQuestionnaireScreen]: {params: {quizId: 'quiz-0', taskId: 'ten-calm-days:2'}},
+  [Navigation.QuizQuestionnaireScreen]: {params: {quizId: 'Coffee and tea', taskId: 'ten-calm-days:2'}},
   [Navigation.QuizResultScreen]: {params: {rewards: '20', status: 'success'}},
-  [Navigation.WorkoutDetailsScreen]: {params: {intensityLevelId: 'living-room'}},
+  [Navigation.WorkoutDetailsScreen]: {params: {intensityLevelId: 'Strong legs:1'}},
   [Navigation.SafetyDisclaimerScreen]: {},
   // Without a task that was opened before, there is no workout to show.
   [Navigation.WorkoutScreen]: {accepts: ['it says: Something went wrong']},

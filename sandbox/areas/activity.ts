@@ -3,9 +3,12 @@ import type {ActivitySyncResponse} from '../../src/tracker/sync/syncApi';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {openEnvelope} from '../calls/envelope';
 import {ok, refuse} from '../calls/http';
-import {dayOf} from '../state/calendar';
-import {activeMinutes, diaryDay, sleepHours, writeDay, type DiaryDay} from '../state/diary';
-import {countUpload, markSynced} from './tracker/registry';
+import {dayOf, daysAfter, midnight} from '../state/calendar';
+import {activeMinutes, diaryDay, diaryDays, sleepHours, writeDay, type DiaryDay} from '../state/diary';
+import {earnOnce} from '../state/purse';
+import type {Slots} from '../state/types';
+import {earnedOn} from './earning';
+import {countUpload, markSynced, type Owner} from './tracker/registry';
 
 /** Days are "DD/MM/YYYY", times ISO 8601. Vigorous minutes are part of the active ones. */
 export interface Upload {
@@ -20,6 +23,18 @@ export interface Upload {
 const turned = (day: string, from: string, to: string) => day.split(from).reverse().join(to);
 const fromUpload = (day: string) => turned(day, '/', '-');
 const toAnswer = (day: string) => turned(day, '-', '/');
+
+function payFor(owner: Owner, day: string, at?: number): void {
+  for (const {reason, zestCoins} of earnedOn(owner, day)) earnOnce(owner, reason, reason, zestCoins, at);
+}
+
+export const slots: Slots = {
+  firstLogin(owner) {
+    const [first, now] = [dayOf(owner.world.startedAt), owner.world.now()];
+    for (const {day} of diaryDays(owner, first, dayOf(now)))
+      payFor(owner, day, Math.min(now, midnight(daysAfter(day, 1)) - 1));
+  },
+};
 
 /** Gives the days that the upload told of, the oldest first. */
 function writeUpload(call: SignedInCall, {steps, mvpa, vigorousMvpa, rawSleepSessions}: Upload): string[] {
@@ -40,11 +55,13 @@ function writeUpload(call: SignedInCall, {steps, mvpa, vigorousMvpa, rawSleepSes
   }
   for (const [day, {sleep, ...counts}] of days)
     writeDay(call, day, {...countUpload(call, day, counts), ...(sleep && {sleep})});
+  for (const day of [...days.keys()].sort()) payFor(call, day);
   return [...days.keys()].sort();
 }
 
 /** Writes the diary and gives the answer that tells what stands there now. */
 export function takeUpload(call: SignedInCall, upload: Upload) {
+  const {zestCoins} = call.person;
   const days = writeUpload(call, upload).map(day => ({date: toAnswer(day), ...diaryDay(call, day)}));
   const data: ActivitySyncResponse = {
     steps: days.map(({date, steps}) => ({stepDate: date, stepCount: steps})),
@@ -55,6 +72,8 @@ export function takeUpload(call: SignedInCall, upload: Upload) {
     })),
     sleepDuration: sleepHours(diaryDay(call)),
     lastSyncedAt: markSynced(call, upload.date),
+    // It shows the balance.
+    forceRefreshDashboard: call.person.zestCoins !== zestCoins,
   };
   return ok({data});
 }

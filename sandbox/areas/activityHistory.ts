@@ -6,7 +6,7 @@ import type {
 } from '../../src/activity/history/historyApi';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';
-import {dayOf, daysAfter, inSingapore, midnight, shownTime, weekdayOf} from '../state/calendar';
+import {ageOf, dayOf, daysAfter, inSingapore, midnight, shownClock, weekdayOf} from '../state/calendar';
 import {activeMinutes, diaryDay, diaryDays, sleepHours, type DiaryDay} from '../state/diary';
 import {mealsOn} from './meallog/eaten';
 
@@ -74,7 +74,7 @@ function heartRatesOf(call: SignedInCall, day: string): HeartRateDay | null {
     heartRates: x.map(rate),
     minX: 0,
     maxX: 1440,
-    maxHeartRate: 180,
+    maxHeartRate: 220 - ageOf(call.person.dateOfBirth, call.world.now()),
     totalMvpaMins: minutes,
     moderateMvpaMins: record.moderateMinutes,
     vigorousMvpaMins: record.vigorousMinutes,
@@ -102,8 +102,8 @@ export const historyHandlers: Handlers = {
     const sessions: SleepSessionEntry[] = (day ? diaryDay(call, day).sleep : []).map(({start, end}) => {
       const minutes = Math.round((end - start) / 60_000);
       return {
-        startTime: shownTime(start),
-        endTime: shownTime(end),
+        startTime: shownClock(start),
+        endTime: shownClock(end),
         duration: `${Math.floor(minutes / 60)} hr ${minutes % 60} min`,
         durationValue: minutes,
       };

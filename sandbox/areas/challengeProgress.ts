@@ -1,69 +1,30 @@
-// How far people have come in their challenges: cards, leaderboards and stamp passports, from their diaries.
+// How far people have come in their challenges: cards and leaderboards, from their diaries.
 import type {
   ChallengeProgressAnswer,
-  ChallengeRewardItem,
   LeaderboardActivity,
-  MetricPassport,
-  ProgressCardPageData,
   ProgressCardTab,
   ProgressVisualization,
-  StampPassportProgress,
 } from '../../src/challenges/progress/progressApi';
 import type {VizCard, WeekDay} from '../../src/challenges/progress/vizCard';
 import {BFFErrorCodes} from '../../src/api/errorCodes';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
-import {pictureUrl} from '../calls/pages';
 import {challengeOf, daysOfChallenge} from './challenges';
+import {paidFor} from './earning';
 import {consentsOf} from '../state/consents';
 import {declarationOf, declare} from '../state/declarations';
-import {dayOf, daysAfter, inSingapore, midnight, weekdayOf} from '../state/calendar';
-import {activeMinutes, diaryDay, diaryDays, sleepHours, type DiaryDay} from '../state/diary';
+import {dayOf, daysAfter, inSingapore, midnight} from '../state/calendar';
+import {diaryDay, diaryDays, type DiaryDay} from '../state/diary';
+import {metrics, type Metric} from '../state/milestones';
 import type {Person} from '../state/people';
 
-interface Metric {
-  value: string;
-  label: string;
-  unit: string;
-  /** The milestones of a day, with the Zestcoins for each. */
-  milestones: [position: number, coins: number][];
-  read: (day: DiaryDay) => number;
-}
-
-const metrics: Metric[] = [
-  {
-    value: 'steps',
-    label: 'Steps',
-    unit: 'steps',
-    milestones: [
-      [5000, 10],
-      [7500, 25],
-      [10_000, 40],
-    ],
-    read: day => day.steps,
-  },
-  {
-    value: 'mvpa',
-    label: 'MVPA',
-    unit: 'active minutes',
-    milestones: [
-      [10, 5],
-      [20, 10],
-      [30, 20],
-    ],
-    read: activeMinutes,
-  },
-  {value: 'sleep', label: 'Sleep', unit: 'hours of sleep', milestones: [[7, 10]], read: sleepHours},
-];
+const labels = {STEPS: 'Steps', MVPA: 'MVPA', SLEEP: 'Sleep'};
 
 const inEnglish = (value: number) => value.toLocaleString('en', {maximumFractionDigits: 1});
 const label = (day: string, options: Intl.DateTimeFormatOptions) =>
   inSingapore(options, 'en-SG')(midnight(day));
 
 const shortDay = (day: string) => label(day, {day: 'numeric', month: 'short'});
-
-const coinsOf = ({milestones, read}: Metric, day: DiaryDay) =>
-  milestones.filter(([position]) => read(day) >= position).at(-1)?.[1] ?? 0;
 
 function todayCard(metric: Metric, today: DiaryDay): VizCard {
   const value = metric.read(today);
@@ -98,10 +59,11 @@ function todayCard(metric: Metric, today: DiaryDay): VizCard {
 function weekCard(call: SignedInCall, metric: Metric): VizCard {
   const today = dayOf(call.world.now());
   const features = diaryDays(call, daysAfter(today, -6), today).map(({day, ...diary}): WeekDay => {
-    const coins = coinsOf(metric, diary);
+    const coins = paidFor(call, metric, day);
+    const isReached = metric.read(diary) >= metric.milestones[0]![0];
     return {
       topLabel: {text: label(day, {weekday: 'short'})},
-      progressIndicator: {image: coins ? 'greenTickV1' : 'greyTick'},
+      progressIndicator: {image: isReached ? 'greenTickV1' : 'greyTick'},
       bottomLabel: {text: coins ? `+${coins}` : '-'},
     };
   });
@@ -109,8 +71,8 @@ function weekCard(call: SignedInCall, metric: Metric): VizCard {
 }
 
 const cardTab = (call: SignedInCall, metric: Metric): ProgressCardTab => ({
-  value: metric.value,
-  label: metric.label,
+  value: metric.name.toLowerCase(),
+  label: labels[metric.name],
   title: `Your ${metric.unit}`,
   series: [
     weekCard(call, metric),
@@ -130,76 +92,109 @@ const cardTab = (call: SignedInCall, metric: Metric): ProgressCardTab => ({
 });
 
 /** Everybody of the sandbox takes part: whoever walks more moves up, until the last day. */
-function ranking(
-  call: SignedInCall,
-  {value, label: name, unit, read}: Metric,
-  lastDay: string,
-): LeaderboardActivity {
-  const {world, person} = call;
-  const hasEnded = dayOf(world.now()) > lastDay;
-  const today = hasEnded ? lastDay : dayOf(world.now());
-  const averageOf = (owner: Person) => {
-    const week = diaryDays({world, person: owner}, daysAfter(today, -6), today);
+function ranksOn({world}: SignedInCall, {read}: Metric, lastDay: string) {
+  const averageOf = (person: Person) => {
+    const week = diaryDays({world, person}, daysAfter(lastDay, -6), lastDay);
     return Math.round(week.reduce((sum, day) => sum + read(day), 0) / week.length);
   };
-  const rows = [...world.people.values()]
+  return [...world.people.values()]
     .filter(({hasAccount, state}) => hasAccount && state === 'active')
-    .map(owner => ({id: owner.id, name: owner.userName, average: averageOf(owner)}))
+    .map(person => ({id: person.id, name: person.userName, average: averageOf(person)}))
     .sort((a, b) => b.average - a.average)
     .map((row, index) => ({...row, rank: index + 1, average: inEnglish(row.average)}));
-  const own = rows.findIndex(({id}) => id === person.id);
-  const ahead = rows[own - 1];
-  return {
-    value,
-    label: name,
-    series: [
-      {type: 'RankCard', order: 0, config: {rank: own + 1, description: `Your rank out of ${rows.length}`}},
+}
+
+interface Standing {
+  metric: Metric;
+  rows: ReturnType<typeof ranksOn>;
+  own: number;
+  /** The last day that counts. */
+  day: string;
+  hasEnded: boolean;
+}
+
+const tableCard = ({metric, rows, own, day, hasEnded}: Standing, title: string): VizCard => ({
+  type: 'TableCard',
+  order: 1,
+  config: {
+    title,
+    subtitle: [daysAfter(day, -6), day].map(shortDay).join(' - '),
+    timestamp: `Updated ${shortDay(day)}`,
+    tables: [
       {
-        type: 'TableCard',
-        order: 1,
-        config: {
-          title: 'All of us',
-          subtitle: [daysAfter(today, -6), today].map(shortDay).join(' - '),
-          timestamp: `Updated ${shortDay(today)}`,
-          tables: [
-            {
-              title: hasEnded ? 'THE LAST WEEK' : 'THIS WEEK',
-              accessory: {text: hasEnded ? 'ENDED' : 'ONGOING', type: ''},
-              collapsible: {initState: false},
-              highlightIndexes: [own],
-              columns: [
-                {title: 'Rank', dataIndex: 'rank', width: 40, cellTextAlign: 'center'},
-                {title: 'Name', dataIndex: 'name'},
-                {title: `Daily ${unit}`, dataIndex: 'average', width: 80, cellTextAlign: 'center'},
-              ],
-              dataSource: rows,
-            },
-          ],
-        },
-      },
-      {
-        type: 'InfoCard',
-        order: 2,
-        config: {
-          title: 'How do I move up?',
-          subtitle: ahead
-            ? `${ahead.name} is right ahead of you, with ${ahead.average} ${unit} a day.`
-            : 'You are the first. Stay there!',
-        },
+        title: hasEnded ? 'THE LAST WEEK' : 'THIS WEEK',
+        accessory: {text: hasEnded ? 'ENDED' : 'ONGOING', type: ''},
+        collapsible: {initState: false},
+        highlightIndexes: [own],
+        columns: [
+          {title: 'Rank', dataIndex: 'rank', width: 40, cellTextAlign: 'center'},
+          {title: 'Name', dataIndex: 'name'},
+          {title: `Daily ${metric.unit}`, dataIndex: 'average', width: 80, cellTextAlign: 'center'},
+        ],
+        dataSource: rows,
       },
     ],
+  },
+});
+
+function adviceCard({metric: {unit}, rows, own, hasEnded}: Standing): VizCard {
+  const ahead = rows[own - 1];
+  const advice = ahead
+    ? `${ahead.name} is right ahead of you, with ${ahead.average} ${unit} a day.`
+    : 'You are the first. Stay there!';
+  return {
+    type: 'InfoCard',
+    order: 2,
+    config: hasEnded
+      ? {title: 'This race has ended', subtitle: 'The winners stand in the Hall of Fame.'}
+      : {title: 'How do I move up?', subtitle: advice},
   };
 }
 
+const activity = ({name}: Metric, series: VizCard[]): LeaderboardActivity => ({
+  value: name.toLowerCase(),
+  label: labels[name],
+  series,
+});
+
+const WINNERS = 3;
+
 const byLeaderboard = (call: SignedInCall, challengeId: string): ProgressVisualization => {
   const {firstDay, lastDay} = daysOfChallenge(call, challengeId);
-  if (dayOf(call.world.now()) <= firstDay) return notYet();
-  const activities = metrics.slice(0, 2).map(metric => ranking(call, metric, lastDay));
+  const today = dayOf(call.world.now());
+  if (today <= firstDay) return notYet();
+  const hasEnded = today > lastDay;
+  const day = hasEnded ? lastDay : today;
+  const standings = metrics.slice(0, 2).map((metric): Standing => {
+    const rows = ranksOn(call, metric, day);
+    return {metric, rows, own: rows.findIndex(({id}) => id === call.person.id), day, hasEnded};
+  });
   return {
     type: 'Leaderboard',
     tabs: [
-      {value: 'overall', label: 'Overall', title: challengeOf(call, challengeId).name, activities},
-      {value: 'hallFame', label: 'Hall of Fame', title: 'The winners will stand here', activities: []},
+      {
+        value: 'overall',
+        label: 'Overall',
+        title: challengeOf(call, challengeId).name,
+        activities: standings.map(standing => {
+          const {metric, rows, own} = standing;
+          const config = {rank: own + 1, description: `Your rank out of ${rows.length}`};
+          const rankCard: VizCard = {type: 'RankCard', order: 0, config};
+          return activity(metric, [rankCard, tableCard(standing, 'All of us'), adviceCard(standing)]);
+        }),
+      },
+      {
+        value: 'hallFame',
+        label: 'Hall of Fame',
+        title: hasEnded ? 'The winners' : 'The winners will stand here',
+        activities: !hasEnded
+          ? []
+          : standings.map(standing =>
+              activity(standing.metric, [
+                tableCard({...standing, rows: standing.rows.slice(0, WINNERS)}, 'The first three'),
+              ]),
+            ),
+      },
     ],
   };
 };
@@ -210,7 +205,7 @@ const notYet = (): ProgressVisualization => ({
   image: 'celebration',
   description: 'Walk today, and look in tomorrow to see where you stand.',
   link: {text: 'Go to Home', uri: 'home'},
-  info: {title: 'How are ranks made?', description: 'By your daily average since the challenge began.'},
+  info: {title: 'How are ranks made?', description: 'By your daily average of the last seven days.'},
 });
 
 /** All others have a page of cards. */
@@ -219,94 +214,6 @@ const races = ['friends-step-race', 'company-step-race'];
 const byCards = (call: SignedInCall): ProgressVisualization => ({
   tabs: metrics.map(metric => cardTab(call, metric)),
 });
-
-const scanWeek = (value: string, title: string, scans: number): ProgressCardTab => ({
-  value,
-  label: title,
-  title: 'Your scan cycles',
-  series: [
-    {
-      type: 'ProgressCard',
-      order: 0,
-      config: {
-        title: `${scans} of 6 scans`,
-        features: [
-          {
-            progress: scans,
-            markers: [2, 4, 6].map(position => ({
-              position,
-              bottomLabel: `${position * 10}`,
-              bottomIcon: 'heart',
-            })),
-            style: {barColor: 'delightGreen'},
-          },
-        ],
-        link: 'pdr-scan-history?challengeId=step-season-7',
-      },
-    },
-  ],
-});
-
-const STAMPS = 10;
-const BONUS_EVERY = 5;
-
-/** The week that began on Monday. */
-function passport(
-  call: SignedInCall,
-  total: number,
-  basket: string,
-  rest: Partial<MetricPassport> = {},
-): MetricPassport {
-  const today = dayOf(call.world.now());
-  const monday = daysAfter(today, -weekdayOf(today));
-  return {
-    total,
-    maxCredit: STAMPS,
-    resetLimit: true,
-    isFinalInterval: false,
-    intervalStart: new Date(midnight(monday)).toISOString(),
-    intervalEnd: new Date(midnight(daysAfter(monday, 6))).toISOString(),
-    stampsData: Array.from({length: STAMPS}, (_, index) => {
-      const number = index + 1;
-      const isBonus = number % BONUS_EVERY === 0;
-      return {
-        number,
-        type: isBonus ? 'bonus' : 'normal',
-        collected: number <= total,
-        ...(isBonus && {rewardsBasketId: number === STAMPS ? `${basket}-full` : basket}),
-      };
-    }),
-    ...rest,
-  };
-}
-
-function stampPassports(call: SignedInCall): StampPassportProgress {
-  const {world, person} = call;
-  const share = person.hasHistory ? 1 : 0;
-  return {
-    registeredDate: new Date(world.now() - (person.hasHistory ? 20 : 0) * 24 * 60 * 60_000).toISOString(),
-    metric: {
-      food: passport(call, 6 * share, 'food'),
-      drink: passport(call, 2 * share, 'drink', {resetLimit: false, isFinalInterval: true}),
-      grocery: passport(call, STAMPS * share, 'grocery'),
-      meal_log: passport(call, 3 * share, 'meal-log'),
-    },
-  };
-}
-
-const basketOf = (call: SignedInCall, basket = ''): ChallengeRewardItem[] => [
-  {name: basket.endsWith('-full') ? '200 Zestcoins' : '50 Zestcoins', imageUrl: '', type: 'zestcoin'},
-  ...(basket.endsWith('-full')
-    ? [
-        {
-          name: '$3 off your next healthy meal',
-          imageUrl: pictureUrl(call.world, 'icons-eat-healthy'),
-          type: 'voucher',
-        },
-        {name: 'A tip for your next meal', imageUrl: '', type: 'healthTip'},
-      ]
-    : []),
-];
 
 const withChallenge = (answer: (call: SignedInCall, challengeId: string) => object) =>
   signedIn(call => {
@@ -318,13 +225,6 @@ export const challengeProgressHandlers: Handlers = {
   'GET /challenge-progress': withChallenge((call, challengeId): ChallengeProgressAnswer => ({
     visualization: races.includes(challengeId) ? byLeaderboard(call, challengeId) : byCards(call),
   })),
-  'GET /challenge-progress/progress-history': withChallenge(({person}): ProgressCardPageData => ({
-    tabs: [
-      scanWeek('thisWeek', 'This Week', person.hasHistory ? 3 : 0),
-      scanWeek('lastWeek', 'Last Week', person.hasHistory ? 6 : 0),
-    ],
-  })),
-  'GET /challenge-ntvo-progress': withChallenge(stampPassports),
   'PUT /register-challenge/add-user-consent': signedIn(call => {
     const challengeId = textField(call.request.body, 'challengeId');
     if (!challengeId) return refuse({message: 'Which challenge?'});
@@ -335,5 +235,4 @@ export const challengeProgressHandlers: Handlers = {
     if (health && !declarationOf(call).hasDeclaredToday) declare(call, health);
     return ok({});
   }),
-  'GET /challenge-rewards': signedIn(call => ok(basketOf(call, call.request.query.rewardsBasketId))),
 };

@@ -7,14 +7,14 @@ import {BFFErrorCodes} from '../../src/api/errorCodes';
 import type {ProgrammeState} from '../../src/challenges/programmes/vocabulary';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
-import {pageUrl, pictureUrl} from '../calls/pages';
-import {dayOf, shownDay} from '../state/calendar';
+import {pageUrl, sceneUrl, type Scene} from '../calls/pages';
+import {dayOf, daysAfter, midnight, shownDay} from '../state/calendar';
 import {consentsOf} from '../state/consents';
 import {declarationOf, declare} from '../state/declarations';
 import {perPerson} from '../state/perPerson';
 import type {Person} from '../state/people';
 import type {Slots, World} from '../state/types';
-import {seriesProgrammes} from './series/participants';
+import {KEPT_DAYS, seriesProgrammes} from './series/participants';
 
 interface Owner {
   world: World;
@@ -24,8 +24,8 @@ interface Owner {
 interface Planned extends Partial<ChallengeInfo> {
   id: string;
   name: string;
-  picture: string;
-  /** Days from the sandbox's first. */
+  picture: Scene;
+  /** The first and the last day, counted from the sandbox's first. */
   from: number;
   to: number;
   /** Opens a restricted challenge. */
@@ -38,17 +38,17 @@ const planned: Planned[] = [
   {
     id: 'step-season-7',
     name: 'National Step Challenge',
-    picture: 'icons-pedora-challenge',
+    picture: 'steps',
     from: -40,
     to: 50,
     schemaVersion: 'v2',
     description: 'Every step counts towards Zestcoins. Walk with the whole country.',
-    details: 'Reach 5,000 steps a day. Ten days earn a reward.',
+    details: 'Reach 5,000 steps a day to earn Zestcoins. More steps earn more.',
   },
   {
     id: 'eat-well',
     name: 'Eat, Drink, Shop Healthy',
-    picture: 'icons-ntvo-challenge',
+    picture: 'stamps',
     from: -20,
     to: 70,
     schemaVersion: 'v1',
@@ -62,7 +62,7 @@ const planned: Planned[] = [
     to: 20,
     schemaVersion: 'v2',
     gaqRequirement: 'required',
-    description: 'Seven friends, one table. Who walks the most by Sunday?',
+    description: 'One table for all your friends. Who walks the most?',
   },
   {
     id: 'company-step-race',
@@ -118,14 +118,15 @@ const enrolled = (person: Person) => (person.id === 'tan' ? 'friends-step-race' 
 const notAgreedTo = (person: Person) =>
   ['mei', 'irma'].includes(person.id) ? 'step-season-7' : enrolled(person);
 
-const startOf = perPerson((world: World) => ({at: world.now() - world.ahead}));
-
-function periodOf(owner: Owner, {from, to}: Pick<Planned, 'from' | 'to'>) {
-  const {at} = startOf(owner);
-  const [start, end] = [at + from * DAY_MS, at + to * DAY_MS];
-  const now = owner.world.now();
+function periodOf({world}: Owner, {from, to}: Pick<Planned, 'from' | 'to'>) {
+  const first = dayOf(world.startedAt);
+  const [firstDay, lastDay] = [daysAfter(first, from), daysAfter(first, to)];
+  const [start, end] = [midnight(firstDay), midnight(daysAfter(lastDay, 1)) - 1];
+  const now = world.now();
   const state: ProgrammeState = now < start ? 'NOT_STARTED' : now > end ? 'ENDED' : 'STARTED';
   return {
+    firstDay,
+    lastDay,
     start: new Date(start).toISOString(),
     end: new Date(end).toISOString(),
     dateRange: `${shownDay(start)} - ${shownDay(end)}`,
@@ -133,10 +134,10 @@ function periodOf(owner: Owner, {from, to}: Pick<Planned, 'from' | 'to'>) {
   };
 }
 
-function membershipOf(owner: Owner, id: string): Membership | undefined {
+export function membershipOf(owner: Owner, id: string): Membership | undefined {
   const own = membershipsOf(owner).get(id);
   if (own || enrolled(owner.person) !== id) return own;
-  return {registeredAt: startOf(owner).at - 14 * DAY_MS, hasWithdrawn: false};
+  return {registeredAt: owner.world.startedAt - 14 * DAY_MS, hasWithdrawn: false};
 }
 
 function infoOf(owner: Owner, plan: Planned): ChallengeInfo {
@@ -154,7 +155,7 @@ function infoOf(owner: Owner, plan: Planned): ChallengeInfo {
     email: 'challenges@tavrin.example',
     website: pageUrl(owner.world, 'National-challenges'),
     termsAndConditionsUrl: 'Master_TnC',
-    mainImageUrl: {uri: pictureUrl(owner.world, picture), width: 390, height: 260},
+    mainImageUrl: {uri: sceneUrl(owner.world, picture, 'wide'), width: 390, height: 260},
     ...challenge,
     mainChallenge: main && infoOf(owner, main),
     startDate: start,
@@ -178,10 +179,7 @@ function planOf(id: string): Planned {
 /** For areas that ask for a challenge first. */
 export const challengeOf = (owner: Owner, id: string): ChallengeInfo => infoOf(owner, planOf(id));
 
-export function daysOfChallenge(owner: Owner, id: string) {
-  const {start, end} = periodOf(owner, planOf(id));
-  return {firstDay: dayOf(Date.parse(start)), lastDay: dayOf(Date.parse(end))};
-}
+export const daysOfChallenge = (owner: Owner, id: string) => periodOf(owner, planOf(id));
 
 function listItemOf(owner: Owner, plan: Planned): ChallengeListItem {
   const {dateRange, challengeState, hasRegistered, hasWithdrawn} = infoOf(owner, plan);
@@ -192,19 +190,12 @@ function listItemOf(owner: Owner, plan: Planned): ChallengeListItem {
     dateRange,
     tagline: plan.description?.split(/[.!?] /)[0],
     statusText: challengeState === 'ENDED' ? 'ENDED' : hasRegistered ? memberStatus : undefined,
-    fullThumbnailImageUrls: {uri: pictureUrl(owner.world, plan.picture)},
+    fullThumbnailImageUrls: {uri: sceneUrl(owner.world, plan.picture, 'upright')},
     hasRegistered,
     hasWithdrawn,
     entryCodeRequired: !!plan.code,
   };
 }
-
-/** Home frames pictures wide, which would cut round ones. */
-const widePictures: Record<string, string> = {
-  'icons-ntvo-challenge': 'icons-challenge-logo',
-  'icons-pedora-challenge': 'icons-welcome-banner',
-};
-const widePictureOf = ({picture}: Planned): string => widePictures[picture] ?? picture;
 
 function programmeOf(owner: Owner, plan: Planned): ProgrammeItem {
   const info = infoOf(owner, plan);
@@ -218,8 +209,8 @@ function programmeOf(owner: Owner, plan: Planned): ProgrammeItem {
     dateRange: info.dateRange,
     startDate: start,
     endDate: end,
-    thumbnailImageUrl: pictureUrl(owner.world, plan.picture),
-    dashboardImageUrl: pictureUrl(owner.world, widePictureOf(plan)),
+    thumbnailImageUrl: sceneUrl(owner.world, plan.picture, 'upright'),
+    dashboardImageUrl: sceneUrl(owner.world, plan.picture, 'wide'),
     challengeType: plan.schemaVersion === 'v1' ? 'NTVO_CHALLENGE' : 'CHALLENGE',
     entryCodeRequired: !!plan.code,
     hasRegistered: !!member && !member.hasWithdrawn,
@@ -237,7 +228,7 @@ const quitSmoking = ({world}: Owner): ProgrammeItem => ({
   type: 'PartnerProgramme',
   name: 'Breathe Again',
   description: 'Twenty-eight days without a cigarette, with somebody at your side.',
-  thumbnailImageUrl: pictureUrl(world, 'icons-stay-active'),
+  thumbnailImageUrl: sceneUrl(world, 'calm-park', 'upright'),
   platform: 'Website',
   partnerProgrammeType: 'Nixora',
   link: {webLink: pageUrl(world, 'Breathe-again')},
@@ -256,8 +247,8 @@ const recommendationsOf = (owner: Owner): RecommendationItem[] => [
     type: 'Article',
     name: 'Five ways to sit less',
     description: 'Small changes at your desk.',
-    thumbnailImageUrl: pictureUrl(owner.world, 'icons-sleep-better'),
-    dashboardImageUrl: pictureUrl(owner.world, 'icons-event-logo'),
+    thumbnailImageUrl: sceneUrl(owner.world, 'desk', 'upright'),
+    dashboardImageUrl: sceneUrl(owner.world, 'desk', 'wide'),
     platform: 'Website',
     link: {webLink: pageUrl(owner.world, 'Five-ways-to-sit-less')},
   },
@@ -310,7 +301,10 @@ const good = <Data>(data: Data) => ({status: 'ok' as never, data});
 
 export const slots: Slots = {
   dashboard(owner) {
-    const joined = programmesOf(owner).filter(({hasRegistered}) => hasRegistered);
+    const oldest = owner.world.now() - KEPT_DAYS * DAY_MS;
+    const joined = programmesOf(owner).filter(
+      ({hasRegistered, endDate = ''}) => hasRegistered && !(Date.parse(endDate) < oldest),
+    );
     const waiting = planned.find(({id}) => id === enrolled(owner.person) && !consentsOf(owner).has(id));
     const jobs: AfterLaunchJob[] = waiting
       ? [{type: 'USER_CONSENT', priority: 1, meta: infoOf(owner, waiting)}]

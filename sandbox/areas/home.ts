@@ -15,44 +15,60 @@ import {ageOf, dayOf} from '../state/calendar';
 import {declarationOf} from '../state/declarations';
 import {goalsOf} from '../state/goals';
 import {activeMinutes, diaryDay, sleepHours} from '../state/diary';
-import type {Person} from '../state/people';
+import {weekGoalsOn} from '../state/milestones';
+import {balanceOf} from '../state/purse';
 import type {Slots, World} from '../state/types';
+import {hasTracker} from './pairing/appointments';
 import {isUpdateDue} from './tracker/devices';
+import type {Owner} from './tracker/registry';
 
 const good = <Data>(data: Data): DashboardSection<Data> => ({status: DashboardDataStatus.OK, data});
 
-function announcements(world: World, person: Person): DashboardAnnouncementItem[] {
-  const getTracker: DashboardAnnouncementItem = {
-    announcementId: 'tracker-for-everybody',
-    header: 'A free fitness tracker for you',
-    body: 'Collect yours and let every step count.',
-    imageUrl: pictureUrl(world, 'trackers-collection'),
-    bgColor: '#CEEFE4',
-    metadata: {
-      type: 'IN_APP_NAVIGATION',
-      ctaText: 'Book a time',
-      ctaLink: Navigation.SelectAppointmentType,
-    },
-  };
-  if (!person.hasHistory) return [getTracker];
-  return [
-    {
-      announcementId: 'sleep-week',
-      header: 'Sleep Better Week',
-      body: 'Seven evenings, seven small habits. Find yours.',
-      imageUrl: pictureUrl(world, 'icons-sleep-better'),
-      bgColor: '#DFF0FF',
-      metadata: {type: 'WEB', ctaText: 'Read more', ctaLink: pageUrl(world, 'Sleep-Better-Week')},
-    },
-    getTracker,
-    {
-      announcementId: 'office-closed',
-      header: 'Closed on New Year’s Day',
-      body: 'All collection centres open again on 2 January.',
-      imageUrl: pictureUrl(world, 'icons-collection-centres'),
-      bgColor: '#FCF3DB',
-    },
+/** Each is shown for as long as it is true. */
+function announcements(owner: Owner): DashboardAnnouncementItem[] {
+  const {world, person} = owner;
+  const isSleepWeek =
+    person.hasHistory && weekGoalsOn(owner, dayOf(world.now())).some(({metric}) => metric === 'SLEEP');
+  const isNewYearNear = person.hasHistory && /-(12-(1[5-9]|[23]\d)|01-01)$/.test(dayOf(world.now()));
+  const all: [isTrue: boolean, DashboardAnnouncementItem][] = [
+    [
+      isSleepWeek,
+      {
+        announcementId: 'sleep-week',
+        header: 'Sleep Better Week',
+        body: 'Seven evenings, seven small habits. Find yours.',
+        imageUrl: pictureUrl(world, 'icons-sleep-better'),
+        bgColor: '#DFF0FF',
+        metadata: {type: 'WEB', ctaText: 'Read more', ctaLink: pageUrl(world, 'Sleep-Better-Week')},
+      },
+    ],
+    [
+      !hasTracker(owner),
+      {
+        announcementId: 'tracker-for-everybody',
+        header: 'A free fitness tracker for you',
+        body: 'Collect yours and let every step count.',
+        imageUrl: pictureUrl(world, 'trackers-collection'),
+        bgColor: '#CEEFE4',
+        metadata: {
+          type: 'IN_APP_NAVIGATION',
+          ctaText: 'Book a time',
+          ctaLink: Navigation.SelectAppointmentType,
+        },
+      },
+    ],
+    [
+      isNewYearNear,
+      {
+        announcementId: 'office-closed',
+        header: 'Closed on New Year’s Day',
+        body: 'All collection centres open again on 2 January.',
+        imageUrl: pictureUrl(world, 'icons-collection-centres'),
+        bgColor: '#FCF3DB',
+      },
+    ],
   ];
+  return all.filter(([isTrue]) => isTrue).map(([, announcement]) => announcement);
 }
 
 const firmwareNotice = {
@@ -61,28 +77,23 @@ const firmwareNotice = {
   description: 'A new firmware mends the step count while you push a pram.',
 } as const;
 
-function activityOf(owner: {world: World; person: Person}): DailyActivity {
+function activityOf(owner: Owner): DailyActivity {
   const today = diaryDay(owner);
   return {
     step: {steps: today.steps},
     mvpa: {mins: activeMinutes(today)},
-    sleep: {hours: Math.round(sleepHours(today) * 10) / 10},
+    sleep: {hours: sleepHours(today)},
   };
 }
 
 function dashboardOf({world, person, request}: SignedInCall): DashboardData {
   const goals = goalsOf({world, person});
-  const isActive = person.hasHistory;
   return {
-    zestCoins: good(person.zestCoins),
-    activeRewardsCount: good(isActive ? 3 : 0),
-    unreadMessagesCount: good(person.unreadMessages),
+    zestCoins: good(balanceOf({world, person})),
     activityInfo: good(activityOf({world, person})),
-    mealLog: good({showMealLog: true, totalEnergy: isActive ? 860 : 0, mealsLogged: isActive ? 2 : 0}),
     userGAQDeclaration: good(declarationOf({world, person})),
     notificationData: {data: isUpdateDue({world, person}) ? [firmwareNotice] : []},
-    announcements: {data: announcements(world, person)},
-    rewardsCategoriesSummary: {data: [{id: 1, name: 'Lifestyle', capExceeded: false}]},
+    announcements: {data: announcements({world, person})},
     integratedDashboardConfiguration: {
       isUserFit: person.isFit,
       activityDashboardEnabled: false,
@@ -96,7 +107,7 @@ function dashboardOf({world, person, request}: SignedInCall): DashboardData {
     },
     appointmentBookingTogglesConfiguration: {
       bookingSgCollectionToggle: true,
-      bookingSgExchangeToggle: isActive,
+      bookingSgExchangeToggle: hasTracker({world, person}),
       bookingSgSupportToggle: true,
       eligibilityBasedOnCollectionDateToggle: false,
     },
@@ -119,7 +130,7 @@ function quicklinks(world: World) {
     },
     challenges: {
       title: 'Challenges',
-      icon: picture('icons-challenge-logo'),
+      icon: picture('icons-cap-milestone'),
       screen: Navigation.Challenges,
     },
     meals: {title: 'Log a meal', icon: picture('icons-log-meal'), screen: Navigation.MealLog},
@@ -151,17 +162,18 @@ function quicklinks(world: World) {
 type QuicklinkId = keyof ReturnType<typeof quicklinks>;
 
 const quicklinksOf: Record<string, QuicklinkId[]> = {
-  amara: ['tracker', 'meals', 'tips'],
   irma: ['calories', 'tips'],
-  tan: ['tracker', 'outlets', 'challenges'],
+  tan: ['outlets', 'challenges'],
   mei: ['autoRedemption', 'outlets', 'meals'],
 };
-const usualQuicklinks: QuicklinkId[] = ['tracker', 'challenges', 'tips'];
+const usualQuicklinks: QuicklinkId[] = ['tracker', 'meals', 'tips', 'challenges'];
 
 export const slots: Slots = {
   quicklinks({world, person}) {
     const all = quicklinks(world);
-    return (quicklinksOf[person.id] ?? usualQuicklinks).map(id => ({id, ...all[id]}));
+    return (quicklinksOf[person.id] ?? usualQuicklinks)
+      .filter(id => id !== 'tracker' || !hasTracker({world, person}))
+      .map(id => ({id, ...all[id]}));
   },
 };
 

@@ -16,6 +16,7 @@ import * as myProgress from './myProgress';
 import * as pages from './pages';
 import * as pairing from './pairing';
 import * as partners from './partners';
+import * as passports from './passports';
 import * as profile from './profile';
 import * as progress from './progress';
 import * as rewards from './rewards';
@@ -47,6 +48,7 @@ const areas = [
   area(activity.activityHandlers, activity),
   area(myProgress.myProgressHandlers, myProgress),
   area(challengeProgress.challengeProgressHandlers, challengeProgress),
+  area(passports.passportHandlers, passports),
   area(challenges.challengesHandlers, challenges),
   area(partners.partnersHandlers, partners),
   area(events.eventsHandlers, events),

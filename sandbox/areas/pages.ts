@@ -3,11 +3,15 @@
 import {existsSync, readFileSync} from 'node:fs';
 import path from 'node:path';
 import type {Handlers} from '../calls/calls';
+import type {Answer} from '../calls/http';
+import {inLanguageOf} from '../calls/languages';
 import {escapeHtml, htmlPage} from '../calls/pages';
-import type {Slots} from '../state/types';
+import type {Slots, World} from '../state/types';
 
-const terms = `<p>Tavrin is free. We use your data to count your activity and to give you rewards for it.</p>
-<h2>What has changed</h2>
+const terms = (
+  heading: string,
+) => `<p>Tavrin is free. We use your data to count your activity and to give you rewards for it.</p>
+<h2>${heading}</h2>
 <ul><li>You can follow your sleep as well.</li><li>Children can be added to your account.</li>
 <li>You may leave at any time; your data is then deleted.</li></ul>
 <h2>Your health</h2><p>Ask your doctor before you begin a new activity.</p>`;
@@ -22,8 +26,8 @@ const questions = (pairs: Record<string, string>) =>
 
 export const slots: Slots = {
   pages: {
-    'Terms-and-conditions': terms,
-    'What-is-new-in-our-terms': terms,
+    'Terms-and-conditions': terms('What you can do'),
+    'What-is-new-in-our-terms': terms('What has changed'),
     'App-questions': questions({
       'Why do my steps arrive late?': 'They are counted once your tracker has synced with the app.',
       'What do I need to sign up?': 'A Singpass account, and to be at least 15 years old.',
@@ -43,6 +47,13 @@ export const slots: Slots = {
   },
 };
 const standIn = '<p>This page of the sandbox stands in for a page of the health portal.</p>';
+
+/** The name in the address is the title, with "-" for blanks. */
+function pageNamed({slots}: World, name: string): Answer {
+  const title = name.replace(/-/g, ' ');
+  const body = slots.map(({pages}) => pages?.[name]).find(Boolean) ?? standIn;
+  return htmlPage({title, body: `<h1>${escapeHtml(title)}</h1>${body}`});
+}
 
 /** The sandbox's own, of events and challenges, or one of the app's. */
 const pictureFile = (name: string) =>
@@ -74,12 +85,9 @@ export const pageHandlers: Handlers = {
           contentType: 'text/css; charset=utf-8',
         };
   },
-  // The name in the address is the title, with "-" for blanks.
-  'GET /pages/:': ({world, parts: [name = '']}) => {
-    const title = name.replace(/-/g, ' ');
-    const body = world.slots.map(({pages}) => pages?.[name]).find(Boolean) ?? standIn;
-    return htmlPage({title, body: `<h1>${escapeHtml(title)}</h1>${body}`});
-  },
+  'GET /pages/:': ({world, parts: [name = '']}) => pageNamed(world, name),
+  'GET /pages/:/:': ({world, request, parts: [language = '', name = '']}) =>
+    inLanguageOf({...request, headers: {'accept-language': language}}, pageNamed(world, name)),
   'GET /pictures/:': ({parts: [name = '']}) => {
     // Nothing but a plain name leads to a file.
     const file = /^[\w-]+$/.test(name) ? pictureFile(name) : undefined;

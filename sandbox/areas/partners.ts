@@ -3,10 +3,10 @@ import type {PartnerOutlet, PdrScanHistory} from '../../src/challenges/outlets/o
 import type {Partner, PartnerDetail, PartnerLoginDetails} from '../../src/challenges/partners/partnersApi';
 import {signedIn, type Handler, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
-import {escapeHtml, htmlPage, pageUrl, pictureUrl, returnPage} from '../calls/pages';
+import {escapeHtml, htmlPage, pageUrl, returnPage, sceneUrl, type Scene} from '../calls/pages';
 import {dayOf} from '../state/calendar';
 import type {Person} from '../state/people';
-import {perPerson} from '../state/perPerson';
+import {scansOf} from '../state/scans';
 import type {World} from '../state/types';
 import {linkedPartnersOf} from './profile/partners';
 
@@ -16,7 +16,7 @@ interface Known {
   keyName: string;
   name: string;
   tagline: string;
-  picture: string;
+  picture: Scene;
   /** Its login page takes a secret. */
   hasSecret?: boolean;
   daysLeft?: number;
@@ -27,7 +27,7 @@ const known: Known[] = [
     keyName: 'greengrocer',
     name: 'Green Grocer',
     tagline: 'Fresh greens, and Zestcoins for each basket',
-    picture: 'icons-eat-healthy',
+    picture: 'greens',
   },
   {
     keyName: 'swimclub',
@@ -40,14 +40,14 @@ const known: Known[] = [
     keyName: 'slowkitchen',
     name: 'Slow Kitchen',
     tagline: 'Home-cooked meals, delivered',
-    picture: 'icons-log-meal',
+    picture: 'kitchen',
     hasSecret: true,
   },
   {
     keyName: 'nightowl',
     name: 'Night Owl Beds',
     tagline: 'For those who would rather sleep',
-    picture: 'icons-sleep-better',
+    picture: 'night',
   },
 ];
 
@@ -61,7 +61,7 @@ const summaryOf = (call: SignedInCall, partner: Known): Partner => ({
   name: partner.name,
   displayName: partner.name,
   keyName: partner.keyName,
-  thumbnailImageUrl: pictureUrl(call.world, partner.picture),
+  thumbnailImageUrl: sceneUrl(call.world, partner.picture, 'upright'),
   tagline: partner.tagline,
   isLinked: isLinked(call, partner),
   ...(partner.daysLeft && {
@@ -72,7 +72,7 @@ const summaryOf = (call: SignedInCall, partner: Known): Partner => ({
 const detailOf = (call: SignedInCall, partner: Known): PartnerDetail => ({
   name: partner.name,
   tagline: partner.tagline,
-  bannerImageUrl: pictureUrl(call.world, 'icons-welcome-banner'),
+  bannerImageUrl: sceneUrl(call.world, partner.picture, 'wide'),
   isLinked: isLinked(call, partner),
   about: `${partner.name} gives you Zestcoins for what is good for you, without a code to scan.`,
   details: 'Link your account once. What you buy from then on counts by itself, within two days.',
@@ -146,11 +146,11 @@ const withPartner = (answer: (call: SignedInCall, partner: Known) => object) =>
     return partner ? ok(answer(call, partner)) : refuse({message: 'There is no such partner'});
   });
 
-const outlets = (call: SignedInCall): PartnerOutlet[] => [
+const outlets = (owner: Owner): PartnerOutlet[] => [
   {
     id: 'lakeside',
     name: 'Lakeside Swimming Pool',
-    thumbnailImageUrl: pictureUrl(call.world, 'icons-stay-active'),
+    thumbnailImageUrl: sceneUrl(owner.world, 'pool', 'upright'),
     address: '3 Lakeside Drive, Singapore',
     postalCode: '640003',
   },
@@ -158,35 +158,24 @@ const outlets = (call: SignedInCall): PartnerOutlet[] => [
   {
     id: 'oriole',
     name: 'Oriole Sports Hall',
-    thumbnailImageUrl: pictureUrl(call.world, 'icons-sleep-better'),
+    thumbnailImageUrl: sceneUrl(owner.world, 'badminton', 'upright'),
     address: '1 Oriole Crescent, Singapore',
     postalCode: '680001',
   },
 ];
 
-const scansOf = perPerson<PdrScanHistory>((world, {hasHistory}) => {
-  const scan = (id: number, hoursAgo: number, outletName: string) => {
-    const at = world.now() - hoursAgo * 60 * 60_000;
-    return {
-      id: `scan-${id}`,
+const scanHistoryOf = (owner: Owner): PdrScanHistory => ({
+  challengeName: 'Scan & Win',
+  items: scansOf(owner)
+    .filter(({outletId}) => outletId)
+    .map(({id, at, reason, outletId}) => ({
+      id,
       scanDate: dayOf(at),
       createdAt: new Date(at).toISOString(),
-      challengeName: 'Scan & Win',
-      outletName,
+      challengeName: reason,
+      outletName: outlets(owner).find(outlet => outlet.id === outletId)!.name,
       scanAmount: 1,
-    };
-  };
-  return {
-    challengeName: 'Scan & Win',
-    items: hasHistory
-      ? [
-          scan(1, 26, 'Lakeside Swimming Pool'),
-          scan(2, 27, 'Heron Road Market'),
-          scan(3, 74, 'Oriole Sports Hall'),
-          scan(4, 290, 'Heron Road Market'),
-        ]
-      : [],
-  };
+    })),
 });
 
 export const partnersHandlers: Handlers = {
@@ -197,5 +186,5 @@ export const partnersHandlers: Handlers = {
   'POST /partner-login/:': loginPage,
   'GET /partner-login/:/return': returnToApp,
   'GET /pdr-partners/:/active-partner-outlets': signedIn(call => ok(outlets(call))),
-  'GET /scan/user-scan-history': signedIn(call => ok(scansOf(call))),
+  'GET /scan/user-scan-history': signedIn(call => ok(scanHistoryOf(call))),
 };

@@ -3,7 +3,9 @@ import type {ActivitySummary} from '../../src/activity/activitySummary';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok} from '../calls/http';
 import {pictureUrl} from '../calls/pages';
+import {shownTime} from '../state/calendar';
 import {activeMinutes, diaryDay, sleepHours} from '../state/diary';
+import {goalsOf} from '../state/goals';
 import {perPerson} from '../state/perPerson';
 import {trackersOf} from './tracker/registry';
 
@@ -34,12 +36,16 @@ function summaryOf(call: SignedInCall): ActivitySummary {
 
 export const progressHandlers: Handlers = {
   'GET /activity-summary': signedIn(call => ok(summaryOf(call))),
-  'GET /prompt': signedIn(({world, request}) => {
-    const isArc = request.query.template === 'arc';
+  'GET /prompt': signedIn(call => {
+    const {steps} = diaryDay(call);
+    const left = goalsOf(call).step - steps;
+    const hour = Number(shownTime(call.world.now()).slice(0, 2));
+    if (left <= 0 || hour < 7 || hour >= 21) return ok({});
+    const isArc = call.request.query.template === 'arc';
     return ok({
       title: 'Small steps count',
-      message: isArc ? 'A short walk?' : 'Ten minutes after lunch bring you halfway to your goal.',
-      assetUrl: isArc ? '' : pictureUrl(world, 'icons-stay-active'),
+      message: isArc ? 'A short walk?' : `${left.toLocaleString('en')} more steps bring you to your goal.`,
+      assetUrl: isArc ? '' : pictureUrl(call.world, 'icons-stay-active'),
     });
   }),
 };

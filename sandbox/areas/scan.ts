@@ -1,90 +1,44 @@
 // The codes that the app scans. The device panel holds them up to the phone's camera.
 import {BFFErrorCodes} from '../../src/api/errorCodes';
-import type {EventAttendanceScanResult, PurchaseRewardResult, ScanResult} from '../../src/scan/scanApi';
+import type {PurchaseRewardResult, ScanResult} from '../../src/scan/scanApi';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField, type Answer} from '../calls/http';
 import {escapeHtml, pageUrl, pictureUrl} from '../calls/pages';
 import {consentsOf} from '../state/consents';
-import {perPerson} from '../state/perPerson';
 import {earn} from '../state/purse';
+import {addScan, codes, scansOf, scansOfToday, type Scan} from '../state/scans';
 import type {PanelPart, Slots} from '../state/types';
+import {challengeOf} from './challenges';
+import {takesPart} from './earning';
+import {doorCodes} from './events/attendance';
 import {sessionsOf} from './events/timetable';
 import {trackerCodes} from './pairing';
+import {payStamps} from './passports';
 import {merchantCodes} from './rewards/credit';
 import {giveVoucher} from './rewards/holdings';
 
-const HOUR_MS = 60 * 60_000;
-
-const MEAL_COINS = 25;
-const DRINK_VOUCHER = '$1 off your next healthier drink';
-
-const scansOf = perPerson(() => ({scanned: new Set<string>()}));
+/** Whose outlets have codes. */
+const SCAN_AND_WIN = 'step-season-7';
+const SCANS_A_DAY = 2;
 
 /** The next one of an event with places left. */
 const nextSession = ({world}: SignedInCall) =>
   sessionsOf(world).find(({event, start}) => event.id === 'line-dance' && start > world.now())!;
 
-const attendance = (
-  {world}: SignedInCall,
-  more: Partial<EventAttendanceScanResult>,
-): EventAttendanceScanResult => ({
-  eventName: 'Zumba after Work',
-  sessionId: 'S-1',
-  attendanceId: 'A-1',
-  area: 'Bishan',
-  location: 'Heron Hall',
-  startTimestamp: new Date(world.now()).toISOString(),
-  endTimestamp: new Date(world.now() + HOUR_MS).toISOString(),
-  isCheckin: true,
-  zestCoins: 20,
-  ...more,
-});
-
-const children = [
-  {dependentId: 'child-1', name: 'Ari Sunbird', yearOfBirth: 2017, isAdult: false},
-  {dependentId: 'child-2', name: 'Bea Sunbird', yearOfBirth: 2019, isAdult: false},
-];
-
-/** By the text of the code. */
-const results: Record<string, (call: SignedInCall) => ScanResult> = {
-  'tavr://event/check-in': call => attendance(call, {}),
-  'tavr://event/check-in-with-children': call =>
-    attendance(call, {
-      isBookOnBehalf: true,
-      dependentRegistrations: children.map(({dependentId}) => ({dependentId})),
-      userDependents: {dependents: children} as EventAttendanceScanResult['userDependents'],
-    }),
-  'tavr://event/check-out': call => attendance(call, {isCheckin: false, zestCoins: 0}),
-  'tavr://receipt/meal': () => ({purchaseId: 'meal'}),
-  'tavr://receipt/not-ready': () => ({purchaseId: 'not-ready'}),
-  'tavr://receipt/in-part': () => ({purchaseId: 'in-part'}),
-  'tavr://receipt/without-consent': () => ({purchaseId: 'meal'}),
-  'tavr://gift/zestcoins': () => ({
-    qrEventTransactionId: 'G-1',
-    successMessage: 'Thank you for visiting the health fair.',
-    itemType: 'zestcoin',
-    zestcoins: 50,
-  }),
-  'tavr://gift/voucher': ({world}) => ({
-    qrEventTransactionId: 'G-2',
-    successImageUrl: pictureUrl(world, 'icons-eat-healthy'),
-    successMessage: 'A breakfast on us!',
-    itemType: 'voucher',
-    itemName: '$3 Oriole Bakery voucher',
-  }),
-};
-
 const names: Record<string, string> = {
   'Event: check-in': 'tavr://event/check-in',
-  'Event: check-in with children': 'tavr://event/check-in-with-children',
   'Event: check-out': 'tavr://event/check-out',
   Receipt: 'tavr://receipt/meal',
+  'Receipt for a drink': 'tavr://receipt/drink',
+  'Receipt for groceries': 'tavr://receipt/groceries',
   'Receipt, not ready yet': 'tavr://receipt/not-ready',
   'Receipt, rewarded in part': 'tavr://receipt/in-part',
   'Receipt, terms not agreed to': 'tavr://receipt/without-consent',
   'Zestcoins for everybody': 'tavr://gift/zestcoins',
   'A voucher for everybody': 'tavr://gift/voucher',
-  'Scan & win': 'tavr://scanwin/park',
+  'Scan & win: pool': 'tavr://scanwin/lakeside',
+  'Scan & win: market': 'tavr://scanwin/heron',
+  'Scan & win: sports hall': 'tavr://scanwin/oriole',
 };
 
 const refusals = [
@@ -112,58 +66,78 @@ function refuseWith(call: SignedInCall, code: string, message = 'The back end’
 
 function scan(call: SignedInCall): Answer {
   const text = textField(call.request.body, 'qrData');
-  const [, code] = /refusal\/(.+)$/.exec(text) ?? [];
-  if (code) return refuseWith(call, code);
-  const scans = scansOf(call);
+  const [, refusal] = /refusal\/(.+)$/.exec(text) ?? [];
+  if (refusal) return refuseWith(call, refusal);
+  const door = doorCodes[text];
+  if (door) return door(call);
   if (text === names['Receipt, terms not agreed to'] && !consentsOf(call).has('eat-well'))
     return refuse({code: BFFErrorCodes.USER_CONSENT_NOT_FOUND, message: 'No consent'});
-  const result = results[text]?.(call);
-  if (!result) return refuse({code: BFFErrorCodes.INVALID_QR_CODE, message: 'This QR code is not valid'});
-  if (!result.eventName && scans.scanned.has(text))
+  if (!codes[text] || codes[text].outletId)
+    return refuse({code: BFFErrorCodes.INVALID_QR_CODE, message: 'This QR code is not valid'});
+  if (scansOfToday(call).some(scan => scan.text === text))
     return refuse({code: BFFErrorCodes.QR_ALREADY_SCANNED, message: 'This QR code has been scanned before'});
-  if (!scans.scanned.has(text)) credit(call, result);
-  scans.scanned.add(text);
-  return ok(result);
+  return ok(resultOf(call, take(call, text)));
 }
 
 /** What the app then says has been earned. */
-function credit(call: SignedInCall, result: ScanResult): void {
-  const {eventName, zestCoins, zestcoins, itemType, itemName, purchaseId} = result;
-  if (eventName && zestCoins) earn(call, eventName, zestCoins);
-  if (zestcoins) earn(call, 'Health fair', zestcoins);
-  if (itemType === 'voucher' && itemName) giveVoucher(call, itemName);
-  if (purchaseId && purchaseId !== 'not-ready') {
-    earn(call, 'Healthier meal', MEAL_COINS);
-    giveVoucher(call, DRINK_VOUCHER);
-  }
+function take(call: SignedInCall, text: string): Scan {
+  const scan = addScan(call, text);
+  if (scan.zestCoins) earn(call, scan.reason, scan.zestCoins, scan.paidAt);
+  if (scan.voucher) giveVoucher(call, scan.voucher);
+  payStamps(call);
+  return scan;
+}
+
+function resultOf({world}: SignedInCall, {id, text, zestCoins, voucher}: Scan): ScanResult {
+  if (text.startsWith('tavr://receipt/')) return {purchaseId: id};
+  return voucher
+    ? {
+        qrEventTransactionId: id,
+        successImageUrl: pictureUrl(world, 'icons-eat-healthy'),
+        successMessage: 'A breakfast on us!',
+        itemType: 'voucher',
+        itemName: voucher,
+      }
+    : {
+        qrEventTransactionId: id,
+        successMessage: 'Thank you for visiting the health fair.',
+        itemType: 'zestcoin',
+        zestcoins: zestCoins,
+      };
 }
 
 function scanToWin(call: SignedInCall): Answer {
   const {data, signature} = call.request.body as {data: string; signature: string};
-  const {qrData, latitude, locationCapturedAt} = JSON.parse(data) as Record<string, string>;
+  const {qrData = '', latitude, locationCapturedAt} = JSON.parse(data) as Record<string, string>;
   if (!signature || !latitude || !locationCapturedAt) return refuse({message: 'The scan is incomplete'});
-  const [, code] = /refusal\/(.+)$/.exec(qrData ?? '') ?? [];
-  if (code) return refuseWith(call, code);
-  const {scanned} = scansOf(call);
-  if (scanned.has(qrData!))
-    return refuseWith(call, BFFErrorCodes.QR_SCANWIN_ALREADY_SCANNED, 'Each code can be scanned once.');
-  scanned.add(qrData!);
-  earn(call, 'Scan & Win', 10);
-  return ok({eligibleChallenges: [{id: 'step-season-7', name: 'National Step Challenge'}]});
+  const [, refusal] = /refusal\/(.+)$/.exec(qrData) ?? [];
+  if (refusal) return refuseWith(call, refusal);
+  const {id, name} = challengeOf(call, SCAN_AND_WIN);
+  const no = (code: string, message: string) => refuse({code, message, extras: {challengeId: id}});
+  if (!codes[qrData]?.outletId) return no(BFFErrorCodes.QR_SCANWIN_NOT_ACTIVATED, 'Nobody knows this code.');
+  if (!takesPart(call))
+    return no(BFFErrorCodes.QR_SCANWIN_CHALLENGE_NOT_JOINED, 'Join it, and scan the code again.');
+  const today = scansOfToday(call).filter(({outletId}) => outletId);
+  if (today.some(({text}) => text === qrData))
+    return no(BFFErrorCodes.QR_SCANWIN_ALREADY_SCANNED, 'Each code can be scanned once a day.');
+  if (today.length >= SCANS_A_DAY)
+    return no(BFFErrorCodes.QR_SCANWIN_SCAN_LIMIT, 'You can scan two codes a day.');
+  take(call, qrData);
+  return ok({eligibleChallenges: [{id, name}]});
 }
 
 function purchaseResult(call: SignedInCall): Answer {
-  const {purchaseId} = call.request.query;
-  if (purchaseId === 'not-ready')
+  const scan = scansOf(call).find(({id}) => id === call.request.query.purchaseId);
+  if (!scan || scan.paidAt > call.world.now())
     return refuse({code: BFFErrorCodes.QR_RESULT_NOT_FOUND, message: 'Not yet'});
+  const {text, zestCoins, voucher} = scan;
   const rewards: PurchaseRewardResult = {
-    creditStatement: 'Your meal has earned you:',
+    creditStatement: 'You have earned:',
     rewards: [
-      {type: 'zestcoin', name: 'Zestcoins', quantity: MEAL_COINS},
-      {type: 'voucher', name: DRINK_VOUCHER, quantity: 1},
-      {type: 'healthTip', name: 'A tip for your next meal', quantity: 1},
+      {type: 'zestcoin', name: 'Zestcoins', quantity: zestCoins},
+      ...(voucher ? [{type: 'voucher', name: voucher, quantity: 1}] : []),
     ],
-    hasSomeProcessingError: purchaseId === 'in-part',
+    hasSomeProcessingError: text === names['Receipt, rewarded in part'],
   };
   return ok(rewards);
 }
@@ -204,7 +178,6 @@ export const scanHandlers: Handlers = {
       termsAndConditionsUrl: pageUrl(world, 'Terms-of-the-challenge'),
     }),
   ),
-  'POST /session-attendances/dependents': signedIn(() => ok({})),
 };
 
 export const slots: Slots = {panel: cameraPanel};

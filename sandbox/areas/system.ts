@@ -5,6 +5,7 @@ import {featureToggleNames} from '../../src/core/featureToggles';
 import {signedIn, type Handlers} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {libraryUrl, pageAddress, pageUrl} from '../calls/pages';
+import {sessionOf} from '../calls/tokens';
 import type {Slots, World} from '../state/types';
 import {addressesOf} from './pairing/fitnessApps';
 
@@ -63,8 +64,12 @@ export const systemHandlers: Handlers = {
   'GET /healthz': () => ok({code: 200}),
   'GET /server-time': ({world}) => ok({timestamp: Math.floor(world.now() / 1000)}),
 
-  'GET /terms-and-conditions/latest': ({world}) =>
-    ok({id: TERMS_ID, htmlLink: pageUrl(world, 'What-is-new-in-our-terms')}),
+  // Whoever is signing up has seen no earlier ones.
+  'GET /terms-and-conditions/latest': ({world, request}) => {
+    const isKnown = sessionOf(world, request.headers.authorization);
+    const page = isKnown ? 'What-is-new-in-our-terms' : 'Terms-and-conditions';
+    return ok({id: TERMS_ID, htmlLink: pageUrl(world, page)});
+  },
   'GET /users/sign-up/terms-and-conditions': pageAddress('Terms-and-conditions'),
   'GET /users/singpass/sign-up/terms-and-conditions': pageAddress('Terms-and-conditions'),
   'GET /users/terms-and-conditions/acknowledgement': signedIn(({person}) => ok(person.terms)),

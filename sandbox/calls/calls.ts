@@ -1,6 +1,5 @@
 // What a handler receives, and the guard of calls that need a login.
 import {loginEnded, type Answer, type SandboxRequest} from './http';
-import {inLanguageOf} from './languages';
 import type {Person} from '../state/people';
 import {sessionOf} from './tokens';
 import type {Session, World} from '../state/types';
@@ -26,5 +25,5 @@ export const signedIn =
     const session = sessionOf(call.world, call.request.headers.authorization);
     const person = session && call.world.people.get(session.personId);
     if (!session || !person) return loginEnded;
-    return inLanguageOf(call.request, handler({...call, session, person}));
+    return handler({...call, session, person});
   };

@@ -49,6 +49,28 @@ export const pageAddress =
 /** Of a picture, by its name in `sandbox/pictures` or in the app's own `src/assets/pictures`. */
 export const pictureUrl = ({apiBase}: Address, name: string): string => `${apiBase}/pictures/${name}`;
 
+/** Pictures that are there in the shape of each frame. `scripts/pictures/scenes.mjs` draws them. */
+export type Scene =
+  | 'badminton'
+  | 'calm-park'
+  | 'city'
+  | 'desk'
+  | 'greens'
+  | 'kitchen'
+  | 'night'
+  | 'pool'
+  | 'running-park'
+  | 'stamps'
+  | 'steps'
+  | 'strength'
+  | 'sunrise'
+  | 'tidy-park'
+  | 'walking-park';
+
+/** Wide for banners and home's cards, upright for the rows of lists: another shape would be cut off there. */
+export const sceneUrl = (address: Address, scene: Scene, shape: 'wide' | 'upright'): string =>
+  pictureUrl(address, shape === 'wide' ? scene : `${scene}-upright`);
+
 /** Of a web library that the sandbox serves, or of one of its files; `areas/pages.ts` lists them. */
 export const libraryUrl = ({apiBase}: Address, ...names: [library: string, file?: string]): string =>
   [apiBase, 'libraries', ...names].join('/');

@@ -16,7 +16,14 @@ function accessToken(world: World, {id, personId}: Session): string {
   return `${text}.${sign(world, text)}`;
 }
 
+export function beginToPlay(world: World, person: Person): void {
+  if (person.playedSince) return;
+  person.playedSince = world.now();
+  for (const {firstLogin} of world.slots) firstLogin?.({world, person});
+}
+
 export function startSession(world: World, person: Person) {
+  beginToPlay(world, person);
   const session: Session = {
     id: randomUUID(),
     personId: person.id,

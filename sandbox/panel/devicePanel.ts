@@ -5,6 +5,7 @@ import type {IncomingMessage, ServerResponse} from 'node:http';
 import path from 'node:path';
 import {BFFErrorCodes} from '../../src/api/errorCodes';
 import {Navigation} from '../../src/core/routeNames';
+import {leaveMessage} from '../areas/messages';
 import {readBody} from '../calls/http';
 import {scenarios, type ScenarioName} from '../state/scenarios';
 import type {DeviceMessage, Fault, Report, World} from '../state/types';
@@ -16,6 +17,8 @@ interface PanelOptions {
 
 type Action =
   | {do: 'tell'; message: DeviceMessage}
+  /** What a push says, for the inbox of whoever logged in last. */
+  | {do: 'message'; text: string}
   | {do: 'network'; isOn: boolean}
   | {do: 'fault'; fault: Fault}
   | {do: 'clear faults'}
@@ -54,6 +57,10 @@ export function createDevicePanel({world, restart}: PanelOptions) {
     switch (action.do) {
       case 'tell':
         return tell(action.message);
+      case 'message': {
+        const person = now.people.get([...now.sessions.values()].at(-1)?.personId ?? '');
+        return person && leaveMessage({world: now, person}, action.text);
+      }
       case 'network':
         now.faults = now.faults.filter(fault => !isOffline(fault));
         if (!action.isOn) now.faults.unshift({kind: 'offline'});

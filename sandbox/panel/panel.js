@@ -187,13 +187,14 @@ const fieldsOf = event => {
   return Object.fromEntries(new FormData(event.target, event.submitter));
 };
 
-$('send').onsubmit = event => {
+$('send').onsubmit = async event => {
   const {kind, route, text, appState} = fieldsOf(event);
   const [path, query = ''] = route.split('?');
   const payload =
     kind === 'remote_notification'
       ? {title: 'Tavrin', body: text, alert: text, route, appState}
       : {path, query, message_key: kind};
+  if (kind === 'remote_notification') await act({do: 'message', text});
   if (appState === 'onLaunch') openApp(`/?launch=${encodeURIComponent(JSON.stringify(payload))}`);
   else tell({event: kind, payload: JSON.stringify(payload)});
 };

@@ -1,6 +1,7 @@
 // What a sandbox that starts anew after an edit takes over from the one before: whoever is logged in
 // still is, and the app's open page goes on. Everything else begins afresh, from the edited files.
 import {envelopeKeys} from '../calls/envelope';
+import {beginToPlay} from '../calls/tokens';
 import type {Person} from '../state/people';
 import type {World} from '../state/types';
 
@@ -24,4 +25,5 @@ export function restore(world: World, kept: Kept): void {
   // Who signed up meanwhile stands in no file.
   for (const person of kept.withAccount)
     if (!world.people.get(person.id)?.hasAccount) world.people.set(person.id, person);
+  for (const {personId} of world.sessions.values()) beginToPlay(world, world.people.get(personId)!);
 }

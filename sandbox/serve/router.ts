@@ -2,6 +2,7 @@
 import {handlers} from '../areas';
 import {answerLost, answerOf, takeFault, type Silence} from '../calls/faults';
 import type {Answer, SandboxRequest} from '../calls/http';
+import {inEnglish, inLanguageOf} from '../calls/languages';
 import type {World} from '../state/types';
 
 const patterns = Object.entries(handlers).map(([name, handler]) => {
@@ -22,7 +23,7 @@ export function handle(world: World, request: SandboxRequest): {answer: Answer |
     const match = pattern.exec(name);
     if (!match) continue;
     const parts = match.slice(1).map(decodeURIComponent);
-    const answer = handler({world, request, parts});
+    const answer = inLanguageOf(request, handler({world, request: inEnglish(request), parts}));
     return {answer: fault?.kind === 'answer lost' ? answerLost : answer, isSlow: fault?.kind === 'slow'};
   }
   throw new UnhandledCall(`The sandbox has no handler for "${name}"`);

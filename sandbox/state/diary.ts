@@ -1,5 +1,5 @@
-// What is known of each person's steps, active minutes and sleep, by day. Uploads write it; home, the
-// history, goals and challenges read it.
+// Each person's steps, active minutes and sleep, by day: `livedOn` is what they really do, and what trackers count;
+// `diaryDay` what is known of it, which home, the history, goals and challenges read. Uploads write it.
 import {dayOf, daysAfter, midnight} from './calendar';
 import {beganUnfit} from './declarations';
 import {perPerson} from './perPerson';
@@ -31,8 +31,9 @@ const DAY_MS = 24 * HOUR_MS;
 export const DAYS_OF_HISTORY = 60;
 
 export const activeMinutes = (day: DiaryDay) => day.moderateMinutes + day.vigorousMinutes;
+/** In tenths, as pages show them: whoever reads "7" has reached 7. */
 export const sleepHours = ({sleep}: DiaryDay) =>
-  sleep.reduce((hours, {start, end}) => hours + (end - start) / HOUR_MS, 0);
+  Math.round(sleep.reduce((hours, {start, end}) => hours + (end - start) / HOUR_MS, 0) * 10) / 10;
 
 const nothing: DiaryDay = {steps: 0, moderateMinutes: 0, vigorousMinutes: 0, sleep: []};
 
@@ -45,15 +46,15 @@ function chance(text: string): number {
 }
 
 const night = (day: string, hoursBeforeMidnight: number, hours: number): SleepSession => {
-  const start = midnight(day) - hoursBeforeMidnight * HOUR_MS;
+  const start = midnight(day) - Math.round(hoursBeforeMidnight * 60) * 60_000;
   return {start, end: start + Math.round(hours * 60) * 60_000};
 };
 
-function usualDay(owner: Owner, day: string): DiaryDay {
-  const {id} = owner.person;
-  const isFit = !beganUnfit(owner, day);
+function wholeDay({world, person}: Owner, day: string): DiaryDay {
+  // What new people declare on their first days mustn't change what they have walked by then.
+  const isFit = !person.hasHistory || !beganUnfit({world, person}, day);
   const between = (what: string, least: number, most: number) =>
-    least + (most - least) * chance(`${id} ${day} ${what}`);
+    least + (most - least) * chance(`${person.id} ${day} ${what}`);
   const nap = midnight(day) + 14 * HOUR_MS;
   return {
     steps: Math.round(isFit ? between('steps', 4200, 13_800) : between('steps', 900, 3400)),
@@ -66,31 +67,68 @@ function usualDay(owner: Owner, day: string): DiaryDay {
   };
 }
 
-const firstDay = (owner: Owner, day: string): DiaryDay => ({
-  steps: 6240,
-  moderateMinutes: beganUnfit(owner, day) ? 0 : 14,
-  vigorousMinutes: beganUnfit(owner, day) ? 0 : 4,
-  sleep: [night(day, 1, 7.2)],
-});
+/** The sandbox's first day up to its start, at whatever hour that is. */
+function firstHours(owner: Owner, day: string): DiaryDay {
+  const isFit = !beganUnfit(owner, day);
+  const {start, end} = night(day, 1, 7.2);
+  const early = Math.max(0, end - owner.world.startedAt);
+  return {
+    steps: 6240,
+    moderateMinutes: isFit ? 14 : 0,
+    vigorousMinutes: isFit ? 4 : 0,
+    sleep: [{start: start - early, end: end - early}],
+  };
+}
 
-const bookOf = perPerson((world, person) => {
-  const today = dayOf(world.now());
-  const written = new Map<string, DiaryDay>();
-  if (person.hasHistory) written.set(today, firstDay({world, person}, today));
-  return {written, start: daysAfter(today, -DAYS_OF_HISTORY)};
-});
+/** How the steps of a day are spread over its hours. */
+const HOURLY = [0, 0, 0, 0, 0, 1, 5, 11, 8, 4, 4, 4, 9, 6, 4, 3, 4, 7, 12, 11, 7, 4, 1, 0];
+const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
+
+function shareOfDay(day: string, at: number): number {
+  const hours = Math.min(24, Math.max(0, (at - midnight(day)) / HOUR_MS));
+  const hour = Math.floor(hours);
+  return (sum(HOURLY.slice(0, hour)) + (HOURLY[hour] ?? 0) * (hours - hour)) / sum(HOURLY);
+}
+
+/** What somebody really does on a day between two moments, whether anything counts it or not. */
+export function livedOn(owner: Owner, day: string, from: number, until: number): DiaryDay {
+  const {startedAt} = owner.world;
+  const whole = wholeDay(owner, day);
+  const isFirst = day === dayOf(startedAt);
+  const before = isFirst && from < startedAt ? firstHours(owner, day) : nothing;
+  const [start, end] = [isFirst ? Math.max(from, startedAt) : from, until].map(at => shareOfDay(day, at));
+  const part = (value: number) => Math.max(0, Math.round(value * end!) - Math.round(value * start!));
+  return {
+    steps: before.steps + part(whole.steps),
+    moderateMinutes: before.moderateMinutes + part(whole.moderateMinutes),
+    vigorousMinutes: before.vigorousMinutes + part(whole.vigorousMinutes),
+    sleep: isFirst
+      ? before.sleep
+      : whole.sleep.filter(session => session.start >= from && session.end <= until),
+  };
+}
+
+/** Until somebody plays a person, their phone syncs by itself, once an hour. */
+export function syncedByItselfUntil({world, person}: Owner): number {
+  const {startedAt} = world;
+  return startedAt + Math.floor(((person.playedSince ?? world.now()) - startedAt) / HOUR_MS) * HOUR_MS;
+}
+
+const bookOf = perPerson(() => new Map<string, DiaryDay>());
 
 /** A day of which nothing is known is empty. Without a day: today. */
 export function diaryDay(owner: Owner, day = dayOf(owner.world.now())): DiaryDay {
-  const {written, start} = bookOf(owner);
-  // Of days that went by while the clock was moved, the tracker has told meanwhile; not yet of today.
-  const isTold = owner.person.hasHistory && day >= start && day < dayOf(owner.world.now());
-  return written.get(day) ?? (isTold ? usualDay(owner, day) : nothing);
+  const written = bookOf(owner).get(day);
+  if (written) return written;
+  const start = daysAfter(dayOf(owner.world.startedAt), -DAYS_OF_HISTORY);
+  return owner.person.hasHistory && day >= start
+    ? livedOn(owner, day, 0, syncedByItselfUntil(owner))
+    : nothing;
 }
 
 /** The given values replace the day's own, so that what is uploaded twice counts once. */
 export function writeDay(owner: Owner, day: string, values: Partial<DiaryDay>): void {
-  bookOf(owner).written.set(day, {...diaryDay(owner, day), ...values});
+  bookOf(owner).set(day, {...diaryDay(owner, day), ...values});
 }
 
 /** From the first day to the last, both included. */

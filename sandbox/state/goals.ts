@@ -1,6 +1,6 @@
 // Each person's goals and averages. A new average is worked out with each month, and asks for a review.
 import {dayOf, daysAfter} from './calendar';
-import {activeMinutes, diaryDays, sleepHours} from './diary';
+import {activeMinutes, diaryDays, sleepHours, type DiaryDay} from './diary';
 import {perPerson} from './perPerson';
 import type {Person} from './people';
 import type {World} from './types';
@@ -26,7 +26,7 @@ export const goalsOf = perPerson((world, person) => ({
   /** Those before, each with the last day it held on; the oldest first. */
   earlier: [] as (Goals & {until: string})[],
   /** The month of the last average that the user has answered: at first, the one the sandbox began in. */
-  answered: person.hasHistory ? dayOf(world.now() - world.ahead).slice(0, 7) : '',
+  answered: person.hasHistory ? dayOf(world.now()).slice(0, 7) : '',
 }));
 
 /** They hold from today on. */
@@ -47,10 +47,19 @@ export function baselineOf(owner: Owner) {
   const month = monthOf(owner);
   const {answered} = goalsOf(owner);
   const yesterday = daysAfter(dayOf(owner.world.now()), -1);
-  const days = diaryDays(owner, daysAfter(yesterday, 1 - DAYS_OF_AVERAGE), yesterday);
-  const average = (values: number[]) =>
-    Math.round((values.reduce((sum, value) => sum + value, 0) / DAYS_OF_AVERAGE) * 10) / 10;
-  const steps = average(days.map(({steps}) => steps));
+  // Of days that no sync has told of, nothing is known.
+  const lately = diaryDays(owner, daysAfter(yesterday, 1 - DAYS_OF_AVERAGE), yesterday).filter(
+    ({steps, sleep}) => steps > 0 || sleep.length > 0,
+  );
+  // Nobody's average counts the days before they had a tracker, nor the night before its first day.
+  const averageOf = (read: (day: DiaryDay) => number) => {
+    const values = lately.map(read);
+    const counted = values.slice(values.findIndex(value => value > 0));
+    return (
+      Math.round((counted.reduce((sum, value) => sum + value, 0) / Math.max(1, counted.length)) * 10) / 10
+    );
+  };
+  const steps = averageOf(day => day.steps);
   return {
     id: month,
     type: answered ? ('REEVALUATED' as const) : ('INITIAL' as const),
@@ -58,8 +67,8 @@ export function baselineOf(owner: Owner) {
     isAcknowledged: answered === month,
     metrics: [
       {name: 'STEPS', value: Math.round(steps)},
-      {name: 'MVPA', value: Math.round(average(days.map(activeMinutes)))},
-      {name: 'SLEEP', value: average(days.map(sleepHours))},
+      {name: 'MVPA', value: Math.round(averageOf(activeMinutes))},
+      {name: 'SLEEP', value: averageOf(sleepHours)},
     ],
   };
 }

@@ -29,12 +29,15 @@ export interface Person {
   terms: {consentRequired: boolean; showSummary: boolean};
   languagePreference: '' | 'en' | 'zh' | 'ms' | 'ta';
   zestCoins: number;
+  /** Of those that wait in the inbox when the sandbox starts. */
   unreadMessages: number;
   isFit: boolean;
   hasNewTracker: boolean;
   isInProgram: boolean;
   /** Counts steps, holds rewards, has joined and booked things. */
   hasHistory: boolean;
+  /** From then on, somebody here plays them. Until then their phone syncs by itself, and life goes on. */
+  playedSince?: number;
 }
 
 const WEIGHTS = [2, 7, 6, 5, 4, 3, 2];

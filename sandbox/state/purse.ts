@@ -1,6 +1,8 @@
-// Each person's Zestcoins. The balance is `person.zestCoins`; here is how it came about.
+// Each person's Zestcoins: how they came about, and what is still to come or to go.
+import {milestonesBefore} from './milestones';
 import {perPerson} from './perPerson';
 import type {Person} from './people';
+import {scansBefore} from './scans';
 import type {World} from './types';
 
 export interface Transaction {
@@ -19,36 +21,101 @@ interface Owner {
 
 const DAY_MS = 24 * 60 * 60_000;
 
-const earlier: [daysAgo: number, type: Transaction['type'], zestCoins: number, reason: string][] = [
-  [0, 'credited', 10, 'Steps of the day'],
-  [1, 'credited', 25, 'Steps of the day'],
-  [3, 'credited', 150, 'Healthier breakfast'],
+/** Those with a negative day are still to come. */
+const known: (readonly [daysAgo: number, type: Transaction['type'], zestCoins: number, reason: string])[] = [
+  [-8, 'expired', 120, 'Zestcoins expired'],
+  ...[1, 2].map(day => [day, 'credited', 20, 'Ten Calm Days: task of the day'] as const),
+  ...[1, 2, 3, 4].map(day => [day, 'credited', 20, 'Strong at Home: task of the day'] as const),
+  ...[1, 3].map(day => [day, 'credited', 20, 'Zumba after Work'] as const),
   [6, 'redeemed', 450, '$3 Oriole Bakery voucher'],
-  [6, 'credited', 25, 'Steps of the day'],
   [13, 'credited', 300, 'National Step Challenge'],
   [20, 'capExceeded', 40, 'Partner programmes'],
   [34, 'expired', 75, 'Zestcoins expired'],
   [41, 'claimed', 750, '$5 transit top-up'],
-  [58, 'credited', 500, 'Welcome to the season'],
 ];
 
-const bookOf = perPerson<Transaction[]>((world, {hasHistory}) =>
-  hasHistory
-    ? earlier.map(([daysAgo, type, zestCoins, reason]) => ({
+/** What a transaction does to the balance. */
+const effectOf = ({type, zestCoins}: Transaction) =>
+  type === 'credited' ? zestCoins : type === 'capExceeded' ? 0 : -zestCoins;
+
+const newestFirst = (one: Transaction, other: Transaction) => other.happenedAt - one.happenedAt;
+
+interface Purse {
+  /** The newest first. */
+  booked: Transaction[];
+  /** Scans that are being looked at, and coins that expire: the next one last. */
+  coming: Transaction[];
+}
+
+const everythingOf = perPerson<Purse>((world, person) => {
+  if (!person.hasHistory) return {booked: [], coming: []};
+  const at = (daysAgo: number) => world.now() - daysAgo * DAY_MS;
+  const all = [
+    ...known.map(([daysAgo, type, zestCoins, reason]): Transaction => ({
+      reason,
+      type,
+      zestCoins,
+      happenedAt: at(daysAgo),
+    })),
+    ...[...scansBefore(world, person), ...milestonesBefore(world, person)].map(
+      ({reason, zestCoins, paidAt}): Transaction => ({
         reason,
-        type,
+        type: 'credited',
         zestCoins,
-        happenedAt: world.now() - daysAgo * DAY_MS,
-      }))
-    : [],
-);
+        happenedAt: paidAt,
+      }),
+    ),
+  ].sort(newestFirst);
+  const booked = all.filter(({happenedAt}) => happenedAt <= world.now());
+  const before = person.zestCoins - booked.reduce((sum, transaction) => sum + effectOf(transaction), 0);
+  booked.push({reason: 'From last season', type: 'credited', zestCoins: before, happenedAt: at(58)});
+  return {booked, coming: all.filter(({happenedAt}) => happenedAt > world.now())};
+});
+
+function book(owner: Owner, {booked}: Purse, transaction: Transaction): void {
+  owner.person.zestCoins += effectOf(transaction);
+  booked.unshift(transaction);
+  booked.sort(newestFirst);
+}
+
+/** What has become due by now is booked, each at its own time. */
+function purseOf(owner: Owner): Purse {
+  const purse = everythingOf(owner);
+  while ((purse.coming.at(-1)?.happenedAt ?? Infinity) <= owner.world.now())
+    book(owner, purse, purse.coming.pop()!);
+  return purse;
+}
+
+export function balanceOf(owner: Owner): number {
+  purseOf(owner);
+  return owner.person.zestCoins;
+}
 
 /** The newest first. */
-export const transactionsOf = (owner: Owner): readonly Transaction[] => bookOf(owner);
+export const transactionsOf = (owner: Owner): readonly Transaction[] => purseOf(owner).booked;
 
-export function earn(owner: Owner, reason: string, zestCoins: number): void {
-  owner.person.zestCoins += zestCoins;
-  bookOf(owner).unshift({reason, type: 'credited', zestCoins, happenedAt: owner.world.now()});
+/** The next one last. */
+export const comingTransactionsOf = (owner: Owner): readonly Transaction[] => purseOf(owner).coming;
+
+/** At once, or at a time to come. */
+export function earn(owner: Owner, reason: string, zestCoins: number, at = owner.world.now()): void {
+  const purse = purseOf(owner);
+  purse.coming = [...purse.coming, {reason, type: 'credited' as const, zestCoins, happenedAt: at}].sort(
+    newestFirst,
+  );
+  purseOf(owner);
+}
+
+const paidOf = perPerson(
+  (world, person) => new Set(everythingOf({world, person}).booked.map(({reason}) => reason)),
+);
+
+/** For what is earned once: a milestone of a day, a session, a task. Asked again, it pays nothing. */
+export function earnOnce(owner: Owner, what: string, reason: string, zestCoins: number, at?: number): void {
+  const paid = paidOf(owner);
+  if (!zestCoins || paid.has(what)) return;
+  paid.add(what);
+  earn(owner, reason, zestCoins, at);
 }
 
 /** False, and nothing happens, when the purse holds too little. */
@@ -58,8 +125,12 @@ export function spend(
   zestCoins: number,
   type: 'redeemed' | 'claimed' = 'redeemed',
 ): boolean {
+  const purse = purseOf(owner);
   if (owner.person.zestCoins < zestCoins) return false;
-  owner.person.zestCoins -= zestCoins;
-  bookOf(owner).unshift({reason, type, zestCoins, happenedAt: owner.world.now()});
+  book(owner, purse, {reason, type, zestCoins, happenedAt: owner.world.now()});
+  // The oldest are spent first, which are those that expire.
+  const expiring = purse.coming.find(coming => coming.type === 'expired');
+  if (expiring) expiring.zestCoins = Math.max(0, expiring.zestCoins - zestCoins);
+  purse.coming = purse.coming.filter(coming => coming.zestCoins);
   return true;
 }

@@ -112,12 +112,16 @@ export interface Slots {
   /** Its part of home's record. */
   dashboard?: (owner: Owner) => Partial<DashboardData>;
   devices?: Record<string, SimulatedDevice>;
+  /** Somebody begins to play a person, who has lived on since the sandbox started. */
+  firstLogin?: (owner: Owner) => void;
   panel?: PanelPart;
 }
 
 export interface World {
   scenario: string;
   now: () => number;
+  /** What people have done before is their history. */
+  startedAt: number;
   /** How far the sandbox's clock, and the app's with it, is ahead of the real one; in milliseconds. */
   ahead: number;
   signingKey: Buffer;

@@ -21,6 +21,7 @@ export function createWorld(scenario: ScenarioName = 'demo', options: WorldOptio
   const world: World = {
     scenario,
     now: () => clock() + world.ahead,
+    startedAt: clock(),
     ahead: 0,
     signingKey: randomBytes(32),
     people: new Map(people.map(person => [person.id, structuredClone(person)])),

@@ -1,4 +1,5 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {sessionOf} from '../../sandbox/areas/events/timetable';
 import {container} from '../app/navigation/AppContainer';
 import {NavigationService} from '../core/navigationService';
 import {locationService} from '../events/locationService';
@@ -31,7 +32,7 @@ test('each code that is handed over is sent once, also the same one again', asyn
 
 test.each([
   ['gift/zestcoins', '/scan', 50],
-  ['scanwin/park', '/scanwin-qr', 10],
+  ['scanwin/lakeside', '/scanwin-qr', 10],
 ])('%s, whose answer got lost, has counted', async (code, path, zestcoins) => {
   const {world, person} = await renderApp({as: 'amara'});
   await screen.findByRole('tab', {name: 'Profile'});
@@ -53,6 +54,7 @@ test.each([
   await screen.findByRole('tab', {name: 'Profile'});
   NavigationService.navigate('ScanTavrQR');
   if (isSlow) world.faults.push({kind: 'slow', path: '/scan', times: 1});
+  Object.assign(sessionOf(world, 'qigong-1')!, {start: world.now(), end: world.now() + 3_600_000});
   scan('event/check-in');
   await waitFor(() => expect(timesAsked('scan')).toBe(1));
   if (!isSlow) expect(await screen.findByText("You're all set!")).toBeVisible();
@@ -140,11 +142,11 @@ test('whoever has followed a link while the money was on its way hears that it h
   fireEvent.press(await screen.findByText('Confirm Payment'));
   await waitFor(() => expect(slowPay).toHaveBeenCalled());
   NavigationService.navigate('Messages');
-  await screen.findByText('Sleep Better Week begins');
+  await screen.findByText('Join Sleep Better Week');
 
   arrive();
   expect(await screen.findByText('Your payment was successful')).toBeVisible();
-  expect(screen.getByText('Sleep Better Week begins')).toBeVisible();
+  expect(screen.getByText('Join Sleep Better Week')).toBeVisible();
 });
 
 test.each([

@@ -100,7 +100,7 @@ test('a completion that the timeline has shown stays shown when the page is seen
 test('a page left open has the task of the next day, and leaves a task that lies over it alone', async () => {
   const tell = jest.spyOn(AppState, 'addEventListener');
   const {timesAsked} = await open('strong-at-home');
-  await press('Three moves for the living room');
+  await press('From shoulders to knees');
   await screen.findByText('Start workout');
   const clock = Date.now;
   let days = 0;
@@ -143,7 +143,7 @@ test('a bonus play that fails can be tried again, pays once, and isn’t lost by
 
 test('a workout leads through its exercises, survives a failed save, and ends with a thank-you', async () => {
   const {world, person} = await open('strong-at-home');
-  await press('Three moves for the living room');
+  await press('From shoulders to knees');
   await press('Start workout');
   await press("I'm ready");
   await press('View Instructions');
@@ -168,7 +168,7 @@ test('a workout leads through its exercises, survives a failed save, and ends wi
   await waitFor(() => expect(screen.getByRole('button', {name: 'Submit'})).toBeEnabled());
   world.faults.push({kind: 'answer lost', path: '/feedback', times: 1});
   await press('Submit');
-  expect(await screen.findByText('You have reached the easiest workout')).toBeVisible();
+  expect(await screen.findByText('We will make it easier for the next one!')).toBeVisible();
   expect(screen.queryByText('Are you okay?')).toBeNull();
   await press('Back to My Progress');
   expect(await screen.findByText('You are done for the day!')).toBeVisible();
@@ -177,7 +177,7 @@ test('a workout leads through its exercises, survives a failed save, and ends wi
 
 test('a workout stands still under a message, and the back button is the message’s own', async () => {
   await open('strong-at-home');
-  await press('Three moves for the living room');
+  await press('From shoulders to knees');
   await press('Start workout');
   await press("I'm ready");
   await screen.findByText('Playing circles');
@@ -190,21 +190,21 @@ test('a workout stands still under a message, and the back button is the message
 
 test('a quiz whose save brings nothing back can be sent again; a wrong one can be tried again', async () => {
   const {world, person} = await open('ten-calm-days');
-  await press('Good nights');
+  await press('Coffee and tea');
   const submit = async (answers: object) => {
     const page = await waitFor(() => screen.UNSAFE_getByType('WebView' as never));
     fireEvent(page, 'message', {nativeEvent: {data: JSON.stringify(answers)}});
   };
   world.faults.push({kind: 'empty body', path: '/user-tasks', times: 1});
-  await submit({hours: '4 to 5 hours'});
+  await submit({'question-1': 'Half an hour'});
   expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
-  await submit({hours: '4 to 5 hours'});
+  await submit({'question-1': 'Half an hour'});
   expect(await screen.findByText('That’s not exactly right.')).toBeVisible();
-  expect(screen.getByText('•  7 to 9 hours')).toBeVisible();
+  expect(screen.getByText('•  Six hours or more')).toBeVisible();
 
   await press('Try again');
   await waitFor(() => expect(screen.queryByText('That’s not exactly right.')).not.toBeOnTheScreen());
-  await submit({hours: '7 to 9 hours', screen: false});
+  await submit({'question-1': 'Six hours or more', 'question-2': true});
   expect(await screen.findByText('You’ve got this right.')).toBeVisible();
   await press('Next');
   expect(await screen.findByText('You have unlocked a bonus play!')).toBeVisible();
@@ -214,9 +214,9 @@ test('a quiz whose save brings nothing back can be sent again; a wrong one can b
 test('who was withdrawn meanwhile is told, and led home', async () => {
   const answer = watchAlerts();
   const {world, person} = await open('ten-calm-days');
-  await screen.findByText('Good nights');
+  await screen.findByText('Coffee and tea');
   stateOfPerson({world, person}).participations.get('ten-calm-days')!.status = RegistrationStatus.WITHDRAWN;
-  await press('Good nights');
+  await press('Coffee and tea');
   await answer('Go to Home');
   expect(await screen.findByRole('tab', {name: 'Home'})).toBeVisible();
 });

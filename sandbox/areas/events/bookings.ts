@@ -22,12 +22,15 @@ interface Booking {
   registrationId: string;
   sessionId: string;
   dependentIds: string[];
+  /** Missing until the person has checked in. */
+  attendance?: 'checked in' | 'checked out';
+  areChildrenIn?: boolean;
+  isRated?: boolean;
 }
 
 interface Bookings {
   booked: Booking[];
-  /** Ids of the sessions that the person has checked in to. */
-  attended: string[];
+  /** After a late cancellation. */
   penaltyEndsAt: number;
   nextId: number;
 }
@@ -49,11 +52,11 @@ export const bookingsOf = perPerson<Bookings>((world, person) => {
   const [child] = childrenOf({world, person});
   const cancelled = sessionOf(world, 'badminton-1');
   if (cancelled) cancelled.change = 'canceled';
-  const booked = [book('stretch-1'), book('qigong-1'), book('badminton-1')];
+  const past = [book('zumba-10'), {...book('zumba-12'), isRated: !['amara', 'mei'].includes(person.id)}];
+  const booked = [...past, book('stretch-1'), book('qigong-1'), book('badminton-1')];
   if (child) booked.push(book('family-swim-4', [child.dependentId]));
   return {
     booked: person.hasHistory ? booked : [],
-    attended: person.hasHistory ? ['zumba-10', 'zumba-12'] : [],
     penaltyEndsAt: person.id === 'tan' ? world.now() + 5 * DAY_MS : 0,
     nextId: 1,
   };
@@ -62,7 +65,42 @@ export const bookingsOf = perPerson<Bookings>((world, person) => {
 export const bookingFor = (owner: Owner, sessionId: string): Booking | undefined =>
   bookingsOf(owner).booked.find(booking => booking.sessionId === sessionId);
 
-export const hasPenalty = (owner: Owner) => bookingsOf(owner).penaltyEndsAt > owner.world.now();
+export function addBooking(owner: Owner, sessionId: string, dependentIds: string[]): Booking {
+  const book = bookingsOf(owner);
+  const registrationId = `${owner.person.id}-${sessionId}-${book.nextId++}`;
+  const booking: Booking = {registrationId, sessionId, dependentIds};
+  book.booked.push(booking);
+  return booking;
+}
+
+export const hasAttended = (owner: Owner, {id}: Session): boolean => !!bookingFor(owner, id)?.attendance;
+
+const bookedSessionsOf = (owner: Owner): Session[] =>
+  bookingsOf(owner)
+    .booked.flatMap(({sessionId}) => sessionOf(owner.world, sessionId) ?? [])
+    .sort((a, b) => a.start - b.start);
+
+/** A virtual session can be joined again until its end. */
+const isDoneWith = (owner: Owner, session: Session) =>
+  session.end <= owner.world.now() || (!session.event.platform && hasAttended(owner, session));
+
+export const upcomingOf = (owner: Owner): Session[] =>
+  bookedSessionsOf(owner).filter(session => !isDoneWith(owner, session));
+
+export const attendedOf = (owner: Owner): Session[] =>
+  bookedSessionsOf(owner).filter(session => isDoneWith(owner, session) && hasAttended(owner, session));
+
+/** Late cancellations and missed sessions keep people from booking for a while. */
+export function penaltyEndOf(owner: Owner): number {
+  const missed = bookedSessionsOf(owner).filter(
+    session =>
+      session.end <= owner.world.now() && session.change !== 'canceled' && !hasAttended(owner, session),
+  );
+  const ends = missed.map(({end, event}) => end + event.penaltyDays * DAY_MS);
+  return Math.max(bookingsOf(owner).penaltyEndsAt, ...ends);
+}
+
+export const hasPenalty = (owner: Owner) => penaltyEndOf(owner) > owner.world.now();
 
 /** Places that are left, for the people of the sandbox too. */
 export function placesLeft({world}: Owner, {id, event, taken}: Session): number {
@@ -70,12 +108,6 @@ export function placesLeft({world}: Owner, {id, event, taken}: Session): number 
   const own = everybody.flatMap(booking => (booking ? [1 + booking.dependentIds.length] : []));
   return Math.max(0, event.places - taken - own.reduce((sum, places) => sum + places, 0));
 }
-
-export const upcomingOf = (owner: Owner): Session[] =>
-  bookingsOf(owner)
-    .booked.flatMap(({sessionId}) => sessionOf(owner.world, sessionId) ?? [])
-    .filter(({end}) => end > owner.world.now())
-    .sort((a, b) => a.start - b.start);
 
 const clashes = (owner: Owner, session: Session) =>
   upcomingOf(owner).filter(
@@ -90,7 +122,7 @@ export function statusOf(owner: Owner, session: Session): `${EventSessionStatus}
   const {start, end, change, event} = session;
   const now = owner.world.now();
   if (change === 'canceled') return 'canceled';
-  if (bookingFor(owner, session.id) || bookingsOf(owner).attended.includes(session.id)) {
+  if (bookingFor(owner, session.id)) {
     if (event.platform && now >= start - LEAD_MINUTES * MINUTE_MS && now < end) return 'can_join';
     return change ?? 'booked';
   }
@@ -152,9 +184,7 @@ function bookOne(owner: Owner, sessionId: string, dependentIds: string[]): Sessi
   if (!known) {
     if (placesLeft(owner, session) < 1 + dependentIds.length)
       return [{...outcome, status: 'Full', statusReason: 'There are not enough places left for all of you.'}];
-    const book = bookingsOf(owner);
-    const registrationId = `${owner.person.id}-${sessionId}-${book.nextId++}`;
-    book.booked.push({registrationId, sessionId, dependentIds});
+    addBooking(owner, sessionId, dependentIds);
   }
   return [{...outcome, status: 'Booked'}];
 }

@@ -1,5 +1,5 @@
 // A session as its own page shows it.
-import type {EventSessionDetailInfo} from '../../../src/events/eventsService';
+import type {EventDependentsInfo, EventSessionDetailInfo} from '../../../src/events/eventsService';
 import {pictureUrl} from '../../calls/pages';
 import {ageOf, shownDay} from '../../state/calendar';
 import {declarationOf} from '../../state/declarations';
@@ -8,10 +8,11 @@ import {childrenOf} from '../profile/children';
 import {secondaryInformationOf} from '../profile/secondaryInformation';
 import {
   bookingFor,
-  bookingsOf,
   busyChildren,
+  hasAttended,
   hasPenalty,
   lastFreeCancellation,
+  penaltyEndOf,
   placesLeft,
   statusOf,
   type Owner,
@@ -38,7 +39,7 @@ function recordOf(owner: Owner, session: Session): EventSessionDetailInfo['event
     id,
     registrationId: booking?.registrationId,
     status,
-    action: booking ? 'cancel' : canBook ? 'book' : 'none',
+    action: booking && !hasAttended(owner, session) ? 'cancel' : canBook ? 'book' : 'none',
     isVirtual: !!event.platform,
     virtualPlatform: event.platform,
     ...shownTimes(session),
@@ -74,43 +75,46 @@ function recordOf(owner: Owner, session: Session): EventSessionDetailInfo['event
   };
 }
 
+/** The children of the account, and those who are booked for a session. */
+export const dependentsInfoOf = (owner: Owner, sessionId: string): Required<EventDependentsInfo> => ({
+  userDependents: {
+    dependents: childrenOf(owner).map(({dependentId, name, yearOfBirth, isAdult}) => ({
+      ...{dependentId, name, yearOfBirth, isAdult},
+    })),
+    config: CHILDREN,
+  },
+  dependentRegistrations: (bookingFor(owner, sessionId)?.dependentIds ?? []).map(dependentId => ({
+    dependentId,
+  })),
+});
+
 export function detailOf(owner: Owner, session: Session): EventSessionDetailInfo {
   const {world, person} = owner;
-  const children = childrenOf(owner);
   const declaration = declarationOf(owner);
   const isLapsed = ['none', 'expired'].includes(declaration.status) || declaration.validity === 'expiring';
-  const {penaltyEndsAt, attended} = bookingsOf(owner);
   const offered = sessionsOf(world).filter(
     ({id, event, start}) =>
       event === session.event && (id === session.id || (start > world.now() && start > session.start)),
   );
   return {
     eventSessionDetail: recordOf(owner, session),
-    userPenalty: {hasPenalty: hasPenalty(owner), penaltyEndsOn: shownDay(penaltyEndsAt)},
+    userPenalty: {hasPenalty: hasPenalty(owner), penaltyEndsOn: shownDay(penaltyEndOf(owner))},
     userStatus: {
       GAQStatus: declaration.status,
-      hasChildrenAdded: children.length > 0,
+      hasChildrenAdded: childrenOf(owner).length > 0,
       isUserAdult: ageOf(person.dateOfBirth, world.now()) >= 18,
       isGAQExpiring: isLapsed,
       emergencyContactProvided: !!secondaryInformationOf(owner).emergencyContactNumber,
       emergencyInfoExpired: emergencyReminderOf(owner).isDue,
     },
-    userDependents: {
-      dependents: children.map(({dependentId, name, yearOfBirth, isAdult}) => ({
-        ...{dependentId, name, yearOfBirth, isAdult},
-      })),
-      config: CHILDREN,
-    },
-    dependentRegistrations: (bookingFor(owner, session.id)?.dependentIds ?? []).map(dependentId => ({
-      dependentId,
-    })),
+    ...dependentsInfoOf(owner, session.id),
     upcomingSessions: offered.slice(0, OFFERED).map(one => ({
       id: one.id,
       status: statusOf(owner, one),
       ...shownTimes(one),
       dependentsWithConflict: busyChildren(owner, one),
     })),
-    hasAttended: attended.includes(session.id),
+    hasAttended: hasAttended(owner, session),
     activeSession: null,
   };
 }

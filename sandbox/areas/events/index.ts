@@ -6,13 +6,17 @@ import {DashboardDataStatus, type SessionToRate} from '../../../src/home/dashboa
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField, type Answer} from '../../calls/http';
 import {pageUrl} from '../../calls/pages';
+import {dayOf, daysAfter} from '../../state/calendar';
 import {declarationOf} from '../../state/declarations';
 import {perPerson} from '../../state/perPerson';
 import type {Slots} from '../../state/types';
+import {attendAll, checkInChildren} from './attendance';
 import {
+  attendedOf,
   bookingFor,
   bookingsOf,
   cancel,
+  hasAttended,
   placesLeft,
   register,
   summaryOf,
@@ -34,14 +38,14 @@ const calendarBookingOf = ({event, venue, start, end}: Session): CalendarBooking
   endTimestamp: new Date(end).toISOString(),
 });
 
-const ratingsOf = perPerson<{isDone: boolean}>(() => ({isDone: false}));
-
+/** The last one of the day before. */
 function sessionToRate(owner: Owner): SessionToRate | undefined {
   const {world, person} = owner;
-  const session = sessionOf(world, bookingsOf(owner).attended.at(-1) ?? '');
-  if (!session || ratingsOf(owner).isDone || !['amara', 'mei'].includes(person.id)) return undefined;
+  const yesterday = daysAfter(dayOf(world.now()), -1);
+  const session = attendedOf(owner).findLast(({start}) => dayOf(start) === yesterday);
+  if (!session || bookingFor(owner, session.id)?.isRated) return undefined;
   return {
-    id: '7301',
+    id: session.id,
     eventId: session.event.id,
     sessionId: session.id,
     eventName: session.event.name,
@@ -55,6 +59,7 @@ export const slots: Slots = {
   finished: [featureToggleNames.cancellationLeadTimeEnabled, featureToggleNames.ipDynamicActivityCategories],
   pages: {'Virtual-session': '<p>You are in. The others will join any minute.</p>'},
   panel: eventsPanel,
+  firstLogin: attendAll,
   dashboard: owner => ({
     registeredSessions: {
       status: DashboardDataStatus.OK,
@@ -93,8 +98,9 @@ function openByCode({world, request}: SignedInCall): Answer {
   });
 }
 
-const rate = signedIn(call => {
-  ratingsOf(call).isDone = true;
+const rate = withSession((call, session) => {
+  if (!hasAttended(call, session)) return refuse({message: 'Only those who were there can rate a session'});
+  bookingFor(call, session.id)!.isRated = true;
   return ok({data: true});
 });
 
@@ -104,8 +110,9 @@ export const eventsHandlers: Handlers = {
   'POST /event-entry-code': signedIn(openByCode),
   'POST /register-sessions': signedIn(call => ok(register(call, call.request.body as BookingRequest))),
   'POST /register-sessions/manage': withSession(changeChildren),
-  'POST /deregister-session': withSession((call, {id}) => {
-    if (bookingsOf(call).attended.includes(id))
+  'POST /deregister-session': withSession((call, session) => {
+    const {id} = session;
+    if (hasAttended(call, session))
       return refuse({code: 'KTL-SVC-EVENT-020', message: 'You have checked in'});
     // Whoever has booked the session anew keeps that booking when an old call arrives late.
     if (bookingFor(call, id)?.registrationId !== textField(call.request.body, 'registrationId'))
@@ -113,23 +120,26 @@ export const eventsHandlers: Handlers = {
     cancel(call, id);
     return ok({});
   }),
-  'POST /virtual-session-join': signedIn(call =>
-    declarationOf(call).status === 'unfit'
-      ? refuse({code: 'Tavr-BFF-042', message: 'Your health declaration does not allow it'})
-      : ok({virtualLink: pageUrl(call.world, 'Virtual-session')}),
-  ),
+  'POST /virtual-session-join': signedIn(call => {
+    if (declarationOf(call).status === 'unfit')
+      return refuse({code: 'Tavr-BFF-042', message: 'Your health declaration does not allow it'});
+    const registrationId = textField(call.request.body, 'registrationId');
+    const booking = bookingsOf(call).booked.find(one => one.registrationId === registrationId);
+    if (booking) booking.attendance = 'checked in';
+    return ok({virtualLink: pageUrl(call.world, 'Virtual-session')});
+  }),
+  'POST /session-attendances/dependents': withSession(checkInChildren),
   'POST /users/emergency-expiry': signedIn(call => {
     emergencyReminderOf(call).isDue = false;
     return ok({});
   }),
-  'GET /my-schedule': signedIn(call => {
-    const attended = bookingsOf(call).attended.flatMap(id => sessionOf(call.world, id) ?? []);
-    return ok({
+  'GET /my-schedule': signedIn(call =>
+    ok({
       upcoming: upcomingOf(call).map(session => summaryOf(call, session)),
-      attended: attended.map(session => summaryOf(call, session)),
+      attended: attendedOf(call).map(session => summaryOf(call, session)),
       userGAQHealthDeclaration: declarationOf(call),
-    });
-  }),
+    }),
+  ),
   'GET /sync-calendar': signedIn(call => {
     const kept = upcomingOf(call).filter(({change}) => change !== 'canceled');
     return ok([...strayCalendarEntriesOf(call), ...kept.map(calendarBookingOf)]);

@@ -1,6 +1,7 @@
 // What organisers do with a session, on the device panel. Whoever has booked it gets a push.
 import {escapeHtml} from '../../calls/pages';
 import type {PanelPart, World} from '../../state/types';
+import {DOOR_MS} from './attendance';
 import {bookingFor, upcomingOf} from './bookings';
 import {venues} from './programme';
 import {sessionOf, shownTimes, type Session} from './timetable';
@@ -19,7 +20,7 @@ function row(session: Session): string {
   return `<form><input type="hidden" name="id" value="${escapeHtml(id)}">
     <b>${escapeHtml(event.name)}</b> ${weekdayFull} ${date}, ${startTime}
     <span class="soft">${escapeHtml(venue?.location ?? event.platform ?? '')} ${change.replace('_', ' ')}</span><br>
-    ${button('cancel', 'Cancel it')} ${venue ? button('move', 'Move it') : ''} ${button('fill', 'Fill it')}</form>`;
+    ${button('wait', 'Wait for it')} ${button('cancel', 'Cancel it')} ${venue ? button('move', 'Move it') : ''} ${button('fill', 'Fill it')}</form>`;
 }
 
 const pushTexts: Record<string, string> = {
@@ -34,6 +35,11 @@ export const eventsPanel: PanelPart = {
   act(world, {act = '', id = ''}) {
     const session = sessionOf(world, id);
     if (!session) return;
+    if (act === 'wait') {
+      // The door is open by then.
+      world.ahead += Math.max(0, session.start - DOOR_MS / 2 - world.now());
+      return {event: 'clock', ahead: world.ahead};
+    }
     if (act === 'cancel') session.change = 'canceled';
     if (act === 'fill') session.taken = session.event.places;
     if (act === 'move') {

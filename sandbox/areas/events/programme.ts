@@ -82,6 +82,8 @@ export interface PlannedEvent {
   children?: {most: number; ageLimit: number};
   /** The first session. Without a time it starts a few minutes after the sandbox. */
   first: {number: number; inDays: number; time?: string};
+  /** Waits for this day, whenever the sandbox was started: 0 is a Monday. */
+  weekday?: number;
   everyDays: number;
   minutes: number;
   places: number;
@@ -114,7 +116,8 @@ export const plannedEvents: PlannedEvent[] = [
     venue: venues.lawn,
     picture: 'calm-park',
     genre: 'calm',
-    first: {number: 1, inDays: 3, time: '08:00'},
+    first: {number: 1, inDays: 2, time: '08:00'},
+    weekday: 6,
   },
   {
     ...usual,
@@ -207,7 +210,7 @@ export const plannedEvents: PlannedEvent[] = [
     ...usual,
     id: 'line-dance',
     name: 'Line Dance for Everybody',
-    programme: 'Sundays at the Park',
+    programme: 'Quick Moves',
     description: 'No partner, no experience, no excuse.',
     venue: venues.square,
     picture: 'dance',
@@ -256,7 +259,7 @@ export const genres = [
     id: 'family',
     title: 'With the family',
     description: 'For parents and children',
-    picture: 'icons-family-icon',
+    picture: 'icons-dependents',
   },
   {
     id: 'strong',

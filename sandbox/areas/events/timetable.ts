@@ -1,5 +1,5 @@
 // All sessions, always four weeks ahead of the sandbox's clock.
-import {dayOf, daysAfter, inSingapore, midnight, shownClock, shownDay} from '../../state/calendar';
+import {dayOf, daysAfter, inSingapore, midnight, shownClock, shownDay, weekdayOf} from '../../state/calendar';
 import type {World} from '../../state/types';
 import {plannedEvents, type PlannedEvent, type Venue} from './programme';
 
@@ -20,36 +20,33 @@ const DAYS_AHEAD = 30;
 const MINUTE_MS = 60_000;
 const HOUR_MS = 60 * MINUTE_MS;
 
-interface Timetable {
-  startedAt: number;
-  sessions: Session[];
-}
-const timetables = new WeakMap<World, Timetable>();
+const timetables = new WeakMap<World, Session[]>();
 
-function startOf({first, everyDays}: PlannedEvent, number: number, startedAt: number): number {
-  const inDays = first.inDays + (number - first.number) * everyDays;
+function startOf({first, weekday, everyDays}: PlannedEvent, number: number, startedAt: number): number {
   const today = dayOf(startedAt);
+  const earliest = daysAfter(today, first.inDays);
+  const wait = weekday === undefined ? 0 : (weekday - weekdayOf(earliest) + 7) % 7;
   const sinceMidnight = first.time
     ? Number(first.time.slice(0, 2)) * HOUR_MS + Number(first.time.slice(3)) * MINUTE_MS
     : Math.ceil((startedAt + MINUTE_MS - midnight(today)) / (10 * MINUTE_MS)) * 10 * MINUTE_MS;
-  return midnight(daysAfter(today, inDays)) + sinceMidnight;
+  return midnight(daysAfter(earliest, wait + (number - first.number) * everyDays)) + sinceMidnight;
 }
 
 /** In the order of their start. */
 export function sessionsOf(world: World): Session[] {
-  const table = timetables.get(world) ?? {startedAt: world.now(), sessions: []};
-  timetables.set(world, table);
+  const sessions = timetables.get(world) ?? [];
+  timetables.set(world, sessions);
   const until = world.now() + DAYS_AHEAD * 24 * HOUR_MS;
   for (const event of plannedEvents) {
-    let number = event.first.number + table.sessions.filter(session => session.event === event).length;
-    for (; startOf(event, number, table.startedAt) < until; number++) {
-      const start = startOf(event, number, table.startedAt);
+    let number = event.first.number + sessions.filter(session => session.event === event).length;
+    for (; startOf(event, number, world.startedAt) < until; number++) {
+      const start = startOf(event, number, world.startedAt);
       const taken = event.taken?.(number) ?? Math.floor(event.places / 3);
       const end = start + event.minutes * MINUTE_MS;
-      table.sessions.push({id: `${event.id}-${number}`, event, start, end, venue: event.venue, taken});
+      sessions.push({id: `${event.id}-${number}`, event, start, end, venue: event.venue, taken});
     }
   }
-  return table.sessions.sort((a, b) => a.start - b.start);
+  return sessions.sort((a, b) => a.start - b.start);
 }
 
 export const sessionOf = (world: World, id: string): Session | undefined =>

@@ -43,7 +43,7 @@ const turns: Record<number, string[][]> = {
 const bookOf = perPerson(world => ({
   written: new Map<string, Eaten[]>(),
   nextId: 1,
-  /** The day on which the sandbox starts. */
+  /** The day on which the sandbox starts, by the phone's calendar. */
   start: dayOf(world.now()),
   /** The newest day that the phone has asked for. */
   newest: '',
@@ -59,7 +59,7 @@ function noteDayOfPhone(owner: Owner, day: string): void {
   const book = bookOf(owner);
   const ahead = daysBetween(dayOf(owner.world.now()), day);
   if (day < book.newest || Math.abs(ahead) > 1) return;
-  if (!book.newest) book.start = day;
+  if (!book.newest) book.start = daysAfter(book.start, ahead);
   Object.assign(book, {newest: day, ahead});
 }
 
@@ -83,7 +83,7 @@ function usualDay(turn: number, bandIds: number[]): Eaten[] {
   });
 }
 
-function eatenOn(owner: Owner, day: string): Eaten[] {
+export function eatenOn(owner: Owner, day: string): Eaten[] {
   const {written, start} = bookOf(owner);
   const known = written.get(day);
   if (known) return known;

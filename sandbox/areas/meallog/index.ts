@@ -7,6 +7,7 @@ import {ok, refuse, textField} from '../../calls/http';
 import {escapeHtml, pictureUrl} from '../../calls/pages';
 import {perPerson} from '../../state/perPerson';
 import type {Slots} from '../../state/types';
+import {payStamps} from '../passports';
 import {eat, isTooLate, mealsBetween, todaysMeals} from './eaten';
 import {dishes, foodNamed, foodOf, foods, recognise, searchFoods, usualServing} from './foods';
 
@@ -63,6 +64,7 @@ export const meallogHandlers: Handlers = {
       return refuse({invalidParams: [{name: 'date', reason: 'INVALID_DATE_IN_PAST'}]});
     }
     eat(call, entries, {replaces: !!call.world.toggles[featureToggleNames.editMealLogsToggle]});
+    payStamps(call);
     return ok();
   }),
   'POST /food/recognition': signedIn(({request}) => {

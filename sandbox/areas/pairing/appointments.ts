@@ -5,11 +5,14 @@ import {AppointmentType, EligibleStatus} from '../../../src/pairing/collection/a
 import {signedIn, type Handler, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok} from '../../calls/http';
 import {escapeHtml, htmlPage} from '../../calls/pages';
+import {dayOf, daysAfter, midnight, shownClock, shownDay} from '../../state/calendar';
 import {consentsOf} from '../../state/consents';
 import {perPerson} from '../../state/perPerson';
+import type {World} from '../../state/types';
 import {challengeOf} from '../challenges';
-import {trackersOf} from '../tracker/registry';
+import {trackersOf, type Owner} from '../tracker/registry';
 
+const HOUR_MS = 60 * 60_000;
 const {ELIGIBLE, NOT_ELIGIBLE, MISS_USER_CONSENT, NOT_JOINED_CHALLENGE} = EligibleStatus;
 
 /** Members who must agree to the terms first, with a look at their health or without. */
@@ -35,45 +38,64 @@ const neededOf: Record<string, (call: SignedInCall) => Eligibility | undefined> 
 };
 
 /** Whoever has a tracker can exchange it, and everybody else collect one. */
+export const hasTracker = (owner: Owner) => trackersOf(owner).active?.type === 'MVLTracker';
+
 const eligibility = (wantsExchange: boolean) =>
   signedIn(call => {
-    const hasTracker = trackersOf(call).active?.type === 'MVLTracker';
-    const eligibleStatus = hasTracker === wantsExchange ? ELIGIBLE : NOT_ELIGIBLE;
+    const eligibleStatus = hasTracker(call) === wantsExchange ? ELIGIBLE : NOT_ELIGIBLE;
     return ok(neededOf[call.person.id]?.(call) ?? {eligibleStatus});
   });
 
 const style = 'label,select{display:block;margin-top:12px}select{min-height:40px;font:inherit}';
 
-/** By type. */
-const bookingsOf = perPerson(() => new Map<string, string>());
+interface Appointment {
+  type: string;
+  centre: string;
+  start: number;
+  /** "me", or somebody else. */
+  on: string;
+}
+
+const everyAppointmentOf = perPerson<{all: Appointment[]}>(() => ({all: []}));
+
+/** Those to come; one of each type. */
+export const appointmentsOf = (owner: Owner): Appointment[] =>
+  everyAppointmentOf(owner).all.filter(({start}) => start > owner.world.now());
+
+const shownStart = (start: number) => `${shownDay(start)}, ${shownClock(start)}`;
+
+/** Tomorrow's. */
+const freeTimes = ({now}: World) =>
+  [10, 14.5].map(hour => midnight(daysAfter(dayOf(now()), 1)) + hour * HOUR_MS);
 
 const bookingSite: Handler = ({world, request}) => {
-  const {
-    type = AppointmentType.GeneralSupport,
-    hideProxy,
-    centre,
-    time,
-    on = 'me',
-    user = '',
-  } = request.query;
+  const {type = AppointmentType.GeneralSupport, hideProxy, centre, on = 'me', user = '', act} = request.query;
+  const start = Number(request.query.start);
   const person = world.people.get(user);
-  const booked = person ? bookingsOf({world, person}) : new Map<string, string>();
-  if (request.query.act === 'cancel') booked.delete(type);
-  if (centre && time) booked.set(type, `${centre}, ${time}, for ${on}`);
-  const booking = request.query.act === 'change' ? undefined : booked.get(type);
+  if (person && (act === 'cancel' || (centre && start))) {
+    const book = everyAppointmentOf({world, person});
+    book.all = book.all.filter(one => one.type !== type);
+    if (centre && start) {
+      book.all.push({type, centre, start, on});
+      const text = `Tavrin: your appointment is on ${shownStart(start)}, at ${centre}. Show this message there.`;
+      world.textMessages.unshift({mobileNumber: person.mobileNumber, text, sentAt: world.now()});
+    }
+  }
+  const booking = person && appointmentsOf({world, person}).find(one => one.type === type);
   const hidden = Object.entries({type, user, ...(hideProxy && {hideProxy})})
     .map(([name, value]) => `<input type="hidden" name="${name}" value="${escapeHtml(value)}">`)
     .join('');
   const options = (values: string[]) => values.map(value => `<option>${value}</option>`).join('');
+  const times = freeTimes(world).map(time => `<option value="${time}">${shownStart(time)}</option>`);
   const body =
-    booking !== undefined
-      ? `<h1>Booked</h1><p>${escapeHtml(type)}: ${escapeHtml(booking)}.</p>
-<p>You will get a text message. Go back to the app with its arrow.</p>
+    booking && act !== 'change'
+      ? `<h1>Booked</h1><p>${escapeHtml(`${type}: ${booking.centre}, ${shownStart(booking.start)}, for ${booking.on}`)}.</p>
+<p>You have got a text message. Go back to the app with its arrow.</p>
 <form action="${world.apiBase}/booking-site">${hidden}
 <button name="act" value="change">Change</button> <button name="act" value="cancel">Cancel the appointment</button></form>`
       : `<h1>${escapeHtml(type)}</h1><form action="${world.apiBase}/booking-site">${hidden}
 <label for="centre">Where?</label><select name="centre" id="centre">${options(['Toa Payoh', 'Tampines', 'Jurong East'])}</select>
-<label for="time">When?</label><select name="time" id="time">${options(['tomorrow at 10:00', 'tomorrow at 14:30'])}</select>
+<label for="start">When?</label><select name="start" id="start">${times.join('')}</select>
 ${hideProxy ? '' : `<label for="on">For whom?</label><select name="on" id="on">${options(['me', 'somebody whom I appoint'])}</select>`}
 <button>Book</button></form>`;
   return htmlPage({title: 'Appointments (sandbox)', body, style});

@@ -15,17 +15,20 @@ import {dayOf} from '../../state/calendar';
 import {perPerson} from '../../state/perPerson';
 
 const DAY_MS = 24 * 60 * 60_000;
+const LASTS_DAYS = 365;
+const SOON_DAYS = 30;
 const {AddedCredit, UsedCredit} = MvlCreditTransactionTypes;
 
 interface CreditBook {
-  balance: number;
+  /** The newest first. They are the balance. */
   transactions: MvlCreditTransaction[];
   /** By idempotency key: a payment that is sent again gets the same answer and costs nothing. */
   paid: Map<string, MvlCreditPaymentResult>;
 }
 
-const bookOf = perPerson<CreditBook>((world, {hasHistory}) => {
+const everythingOf = perPerson<CreditBook>((world, {hasHistory}) => {
   const daysAgo = (days: number) => new Date(world.now() - days * DAY_MS).toISOString();
+  const added = {creditSource: 'Zestcoins Redeemed', transactionType: AddedCredit};
   const earlier: MvlCreditTransaction[] = [
     {
       dateTime: daysAgo(4),
@@ -34,20 +37,48 @@ const bookOf = perPerson<CreditBook>((world, {hasHistory}) => {
       transactionType: UsedCredit,
       amount: 7.4,
     },
-    {
-      dateTime: daysAgo(9),
-      creditSource: 'Zestcoins Redeemed',
-      transactionType: AddedCredit,
-      amount: 50,
-    },
+    {...added, dateTime: daysAgo(9), amount: 30},
+    {...added, dateTime: daysAgo(LASTS_DAYS - 20), amount: 20},
   ];
-  return {balance: hasHistory ? 42.6 : 0, transactions: hasHistory ? earlier : [], paid: new Map()};
+  return {transactions: hasHistory ? earlier : [], paid: new Map()};
 });
 
+/** Without the cents' fractions that adding up leaves. */
+const sumOf = (transactions: MvlCreditTransaction[], type: string) =>
+  Math.round(
+    transactions.reduce(
+      (sum, {transactionType, amount}) => sum + (transactionType === type ? amount * 100 : 0),
+      0,
+    ),
+  ) / 100;
+const difference = (one: number, other: number) => Math.round((one - other) * 100) / 100;
+
+const balanceOf = ({transactions}: CreditBook) =>
+  difference(sumOf(transactions, AddedCredit), sumOf(transactions, UsedCredit));
+
+/** What is left of credit that ends until then. The oldest is used first. */
+function endingUntil({transactions}: CreditBook, until: number) {
+  const endOf = ({dateTime}: MvlCreditTransaction) => Date.parse(dateTime) + LASTS_DAYS * DAY_MS;
+  const old = transactions.filter(one => one.transactionType === AddedCredit && endOf(one) <= until);
+  const amount = difference(sumOf(old, AddedCredit), sumOf(transactions, UsedCredit));
+  return old[0] && amount > 0 ? {amount, expiryDate: new Date(endOf(old[0])).toISOString()} : undefined;
+}
+
+function bookOf(owner: Pick<SignedInCall, 'world' | 'person'>): CreditBook {
+  const book = everythingOf(owner);
+  const ended = endingUntil(book, owner.world.now());
+  if (ended)
+    book.transactions.unshift({
+      dateTime: ended.expiryDate,
+      creditSource: 'Expired',
+      transactionType: UsedCredit,
+      amount: ended.amount,
+    });
+  return book;
+}
+
 export function topUpCredit(call: SignedInCall, dollars: number): void {
-  const book = bookOf(call);
-  book.balance += dollars;
-  book.transactions.unshift({
+  bookOf(call).transactions.unshift({
     dateTime: new Date(call.world.now()).toISOString(),
     creditSource: 'Zestcoins Redeemed',
     transactionType: AddedCredit,
@@ -76,10 +107,11 @@ export const merchantCodes: Record<string, string> = {
 };
 
 function accountOf(call: SignedInCall): MvlCreditAccount {
-  const {balance, transactions} = bookOf(call);
-  const soon = new Date(call.world.now() + 20 * DAY_MS).toISOString();
+  const book = bookOf(call);
+  const {transactions} = book;
+  const ending = endingUntil(book, call.world.now() + SOON_DAYS * DAY_MS);
   return {
-    balance,
+    balance: balanceOf(book),
     dateModified: transactions[0]?.dateTime ?? '',
     name: 'Healthy Credit$',
     highlights: 'Pay at healthier stalls with your phone.',
@@ -87,7 +119,7 @@ function accountOf(call: SignedInCall): MvlCreditAccount {
     termsOfUse: '• Credit$ can’t be exchanged for cash\n• They last for a year',
     isActivated: transactions.length > 0,
     catalogueId: 'tavr-4004-1',
-    expiringCredits: balance > 10 ? [{amount: 10, expiryDate: soon}] : [],
+    ...(ending && {expiringCredits: [ending]}),
   };
 }
 
@@ -118,8 +150,7 @@ function pay(call: SignedInCall) {
 
   const dollars = amount / 100;
   const isPossible = key && merchant?.merchantId === merchantMid && Number.isInteger(amount) && amount > 0;
-  if (!isPossible || dollars > book.balance) return refuse({message: 'This can’t be paid'});
-  book.balance = Math.round(book.balance * 100 - amount) / 100;
+  if (!isPossible || dollars > balanceOf(book)) return refuse({message: 'This can’t be paid'});
   const result = {
     amount: dollars,
     paymentReferenceText: `TV-${1000 + book.paid.size}`,

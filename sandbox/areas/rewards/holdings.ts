@@ -5,8 +5,12 @@ import {dayOf, midnight, shownDay} from '../../state/calendar';
 import type {Person} from '../../state/people';
 import {perPerson} from '../../state/perPerson';
 import type {World} from '../../state/types';
+import {catalogueOf} from './catalogue';
 
 const DAY_MS = 24 * 60 * 60_000;
+const SOON_DAYS = 14;
+/** For a top-up that has been processed. */
+const TO_COLLECT_DAYS = 21;
 
 export const dayFromNow = (world: World, days: number): string => shownDay(world.now() + days * DAY_MS);
 
@@ -39,7 +43,7 @@ const everythingOf = perPerson<Holdings>((world, {hasHistory}) => {
   const voucher = (id: string, name: string, more: Partial<WalletReward>): WalletReward => ({
     id,
     name,
-    imageUrl: pictureUrl(world, 'rewards-redeem-single'),
+    imageUrl: pictureOf(world, name),
     status: 'ACTIVE',
     expiryDate: dayFromNow(world, 60),
     highlights: '• Yours to use once',
@@ -55,7 +59,7 @@ const everythingOf = perPerson<Holdings>((world, {hasHistory}) => {
   return {
     ...nothing,
     vouchers: [
-      voucher('501', '$3 Oriole Bakery voucher', {expiryDate: dayFromNow(world, 5), status: 'EXPIRING'}),
+      voucher('501', '$3 Oriole Bakery voucher', {expiryDate: dayFromNow(world, 5)}),
       voucher('502', '$5 Heron Market voucher', {defaultUsageMode: 'DIGITAL_PIN'}),
       voucher('503', 'Swallow Cinema ticket', {defaultUsageMode: 'ONLINE', hasMerchants: false}),
     ],
@@ -65,7 +69,7 @@ const everythingOf = perPerson<Holdings>((world, {hasHistory}) => {
         name: '$3 Oriole Bakery voucher',
         imageUrl: pictureUrl(world, 'rewards-redeem-single'),
         status: 'REDEEMED',
-        redemptionDate: dayFromNow(world, -12),
+        redemptionDate: dayFromNow(world, -5),
         transactionId: 'TX-7401',
         type: 'Digital voucher',
         zestCoinsUsed: 450,
@@ -86,7 +90,7 @@ const everythingOf = perPerson<Holdings>((world, {hasHistory}) => {
         serialNumber: 'TL-88',
         name: 'SimplyGo',
         status: 'READY TO TOP UP',
-        lastDay: dayFromNow(world, 21),
+        lastDay: dayFromNow(world, TO_COLLECT_DAYS),
       },
     ],
     cards: {SimplyGo: '1234567890123457'},
@@ -98,11 +102,24 @@ const everythingOf = perPerson<Holdings>((world, {hasHistory}) => {
 export function holdingsOf(owner: {world: World; person: Person}): Holdings {
   const holdings = everythingOf(owner);
   const today = midnight(dayOf(owner.world.now()));
-  const isGood = ({expiryDate}: WalletReward) =>
-    !expiryDate || Date.parse(`${expiryDate} 00:00 GMT+0800`) >= today;
+  const startOf = (day: string) => Date.parse(`${day} 00:00 GMT+0800`);
+  const daysLeft = (day = '') => (day ? (startOf(day) - today) / DAY_MS : Infinity);
+  const isGood = ({expiryDate}: WalletReward) => daysLeft(expiryDate) >= 0;
   if (!holdings.vouchers.every(isGood)) holdings.vouchers = holdings.vouchers.filter(isGood);
+  for (const voucher of holdings.vouchers)
+    voucher.status = daysLeft(voucher.expiryDate) <= SOON_DAYS ? 'EXPIRING' : 'ACTIVE';
+  for (const topUp of holdings.topUps.filter(({status}) => status === 'PROCESSING')) {
+    if (daysLeft(topUp.lastDay) >= 0) continue;
+    topUp.status = 'READY TO TOP UP';
+    topUp.lastDay = shownDay(startOf(topUp.lastDay) + TO_COLLECT_DAYS * DAY_MS);
+  }
+  holdings.topUps = holdings.topUps.filter(({lastDay}) => daysLeft(lastDay) >= 0);
   return holdings;
 }
+
+/** A voucher has that of its offer. */
+const pictureOf = (world: World, name: string) =>
+  catalogueOf(world).find(offer => offer.name === name)?.imageUrl ?? pictureUrl(world, 'icons-eat-healthy');
 
 /** One that was won or printed, and not bought. */
 export function giveVoucher(owner: {world: World; person: Person}, name: string): void {
@@ -110,12 +127,12 @@ export function giveVoucher(owner: {world: World; person: Person}, name: string)
   holdings.vouchers.push({
     id: String(holdings.nextNumber++),
     name,
-    imageUrl: pictureUrl(owner.world, 'rewards-redeem-single'),
+    imageUrl: pictureOf(owner.world, name),
     status: 'ACTIVE',
     expiryDate: dayFromNow(owner.world, 30),
     isGeneric: true,
   });
 }
 
-/** Of those that expire within two weeks, the wallet speaks first. */
+/** The wallet speaks of them first. */
 export const isExpiringSoon = ({status}: WalletReward): boolean => status === 'EXPIRING';

@@ -8,9 +8,10 @@ import {featureToggleNames} from '../../../src/core/featureToggles';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField} from '../../calls/http';
 import {pictureUrl} from '../../calls/pages';
-import {dayOf} from '../../state/calendar';
-import {spend, transactionsOf} from '../../state/purse';
+import {dayOf, shownDay} from '../../state/calendar';
+import {balanceOf, comingTransactionsOf, spend, transactionsOf} from '../../state/purse';
 import {perPerson} from '../../state/perPerson';
+import {scansOf} from '../../state/scans';
 import type {Slots, World} from '../../state/types';
 import {elevated} from '../account';
 import {choosePerson} from '../singpass';
@@ -22,18 +23,20 @@ import {tillPanel, voucherHandlers} from './vouchers';
 const DAY_MS = 24 * 60 * 60_000;
 
 /** Earning caps reached this year, and whether the person has been told. */
-const capsOf = perPerson<{acknowledgedAt: Record<number, string>}>(() => ({acknowledgedAt: {}}));
+const capsOf = perPerson<{reachedAt: string; acknowledgedAt: Record<number, string>}>((world, {id}) => ({
+  // Mei earns more than anybody may.
+  reachedAt: id === 'mei' ? dayOf(world.now() - 9 * DAY_MS) : '',
+  acknowledgedAt: {},
+}));
 
 function categoriesOf(call: Pick<SignedInCall, 'world' | 'person'>) {
-  const {acknowledgedAt} = capsOf(call);
-  // Mei earns more than anybody may.
-  const hasReached = call.person.id === 'mei';
+  const {reachedAt, acknowledgedAt} = capsOf(call);
   return [
     {
       id: 1,
       name: 'Lifestyle',
-      capExceeded: hasReached,
-      capExceededAt: hasReached ? dayOf(call.world.now() - 9 * DAY_MS) : '',
+      capExceeded: !!reachedAt,
+      capExceededAt: reachedAt,
       capExceedAcknowledgedAt: acknowledgedAt[1] ?? '',
     },
     {id: 2, name: 'Partner programmes', capExceeded: false, capExceedAcknowledgedAt: ''},
@@ -54,33 +57,24 @@ function historyOf(call: SignedInCall) {
     }));
   };
   const isEarned = (type: string) => type === 'credited' || type === 'capExceeded';
-  const scannedAt = new Date(call.world.now() - 2 * DAY_MS).toISOString();
-  const pending = [
-    {dateLabel: scannedAt, items: [{id: 'NT-5521', scannedAt}]},
-    {
-      dateLabel: new Date(call.world.now() - 8 * DAY_MS).toISOString(),
-      items: [
-        {
-          id: 'NT-5498',
-          scannedAt: new Date(call.world.now() - 8 * DAY_MS).toISOString(),
-          failedTransaction: true,
-        },
-      ],
-    },
-  ];
+  const pending = scansOf(call).filter(({paidAt}) => paidAt > call.world.now());
+  const scans = pending.map(({id, at}) => {
+    const scannedAt = new Date(at).toISOString();
+    return {dateLabel: scannedAt, items: [{id, scannedAt}]};
+  });
   return {
     earned: byDay(isEarned),
     used: byDay(type => !isEarned(type)),
-    pending: call.person.hasHistory ? pending : [],
+    pending: scans,
     rewardsCategoriesSummary: categoriesOf(call),
   };
 }
 
-const notEnough = ({person}: SignedInCall) =>
+const notEnough = (call: SignedInCall) =>
   refuse({
     code: BFFErrorCodes.INSUFFICIENT_USER_ZESTCOINS_BALANCE,
     message: 'Not enough Zestcoins',
-    zestcoinsBalance: person.zestCoins,
+    zestcoinsBalance: balanceOf(call),
   });
 
 function redeemVouchers(call: SignedInCall) {
@@ -113,7 +107,7 @@ function redeemVouchers(call: SignedInCall) {
       voucherCode: `VC-${number}`,
     });
   }
-  return ok({zestcoinsBalance: call.person.zestCoins});
+  return ok({zestcoinsBalance: balanceOf(call)});
 }
 
 function redeemThirdParty(call: SignedInCall) {
@@ -137,7 +131,7 @@ function redeemThirdParty(call: SignedInCall) {
       lastDay: dayFromNow(call.world, 3),
     });
   }
-  return ok({zestcoinsBalance: call.person.zestCoins});
+  return ok({zestcoinsBalance: balanceOf(call)});
 }
 
 const autoRedemptionItems = (world: World) =>
@@ -161,8 +155,10 @@ export const rewardsHandlers: Handlers = {
   ...voucherHandlers,
   'GET /wallet/zestcoins': signedIn(call =>
     ok({
-      total: call.person.zestCoins,
-      expiry: call.person.hasHistory ? [{zestCoins: 120, timestamp: dayFromNow(call.world, 8)}] : [],
+      total: balanceOf(call),
+      expiry: comingTransactionsOf(call)
+        .filter(({type}) => type === 'expired')
+        .map(({zestCoins, happenedAt}) => ({zestCoins, timestamp: shownDay(happenedAt)})),
       rewardsCategories: categoriesOf(call),
     }),
   ),

@@ -8,10 +8,12 @@ import {evaluate} from '../../../src/series/quiz/quizMarking';
 import type {
   FeedbackOption,
   FeedbackResult,
+  SeriesDetailsData,
   SeriesLinkDetails,
   TaskResponseRequest,
 } from '../../../src/series/seriesApi';
 import {
+  GAQRequirement,
   SeriesRegistrationStatus,
   SeriesStatus,
   TaskFeedbackOptions,
@@ -19,19 +21,24 @@ import {
 } from '../../../src/series/vocabulary';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField, type Answer} from '../../calls/http';
+import {pictureUrl} from '../../calls/pages';
+import {shownDay} from '../../state/calendar';
 import {declarationOf} from '../../state/declarations';
-import {perPerson} from '../../state/perPerson';
 import type {Slots} from '../../state/types';
-import {dateOf, detailsOf, seriesById, stateOf, type Series} from './catalogue';
-import {quizOf, workoutOf} from './content';
+import {seriesById, type Series} from './catalogue';
+import {HARDEST, quizOf, workoutOf} from './content';
 import {seriesPanel} from './panel';
 import {
   dashboardOf,
   discard,
   finishTask,
   join,
+  levelOf,
+  ownDays,
   participationOf,
+  periodOf,
   play,
+  registrationOf,
   seriesProgrammes,
 } from './participants';
 
@@ -49,18 +56,50 @@ const withSeries = (answer: (call: SignedInCall, series: Series) => Answer) =>
 
 const isFit = (call: SignedInCall) => ['fit', 'conditional_fit'].includes(declarationOf(call).status);
 
+const isoDate = (at: number) => new Date(at).toISOString();
+
+function detailsOf(call: SignedInCall, series: Series): SeriesDetailsData {
+  const {world} = call;
+  const {name, description, eligibility, tasks, needsDeclaration, picture} = series;
+  const {start, end, state} = periodOf(call, series);
+  const own = ownDays(call, series);
+  const registration = registrationOf(world, series);
+  return {
+    name,
+    description,
+    eligibilityDescription: eligibility,
+    keyDetails: `<ul><li>A task each day, for <strong>${tasks.length} days</strong></li>
+<li>Your days: ${shownDay(own.start)} - ${shownDay(own.end)}</li>
+<li>Zestcoins for every task that you finish</li><li>Now and then a bonus play</li></ul>
+<p>Not sure? <a href="IN_APP_NAVIGATION|HealthDeclaration">Review your health declaration</a> first.</p>`,
+    mainBannerImgUrl: pictureUrl(world, picture),
+    messageBannerImgUrl: pictureUrl(world, picture),
+    phone: '6000 0027',
+    email: 'series@people.example.com',
+    website: 'https://series.example.com',
+    seriesState: state,
+    registrationStartDate: isoDate(registration.start),
+    registrationEndDate: isoDate(registration.end),
+    seriesStartDate: isoDate(start),
+    seriesEndDate: isoDate(end),
+    durationDays: tasks.length,
+    gaqRequirement: needsDeclaration ? GAQRequirement.REQUIRED : GAQRequirement.NOT_REQUIRED,
+    isUserGaqValid: isFit(call),
+  };
+}
+
 const linkDetailsOf = (call: SignedInCall, series: Series): SeriesLinkDetails => {
   const participation = participationOf(call, series.id);
   return {
     seriesId: series.id,
     seriesName: series.name,
     seriesStatus: SeriesStatus.LIVE,
-    programmeState: stateOf(call.world, series),
+    programmeState: periodOf(call, series).state,
     hasRegistered: participation?.status === RegistrationStatus.ACTIVE,
     registrationStatus: participation?.status,
-    registeredAt: participation && new Date(participation.registeredAt).toISOString(),
+    registeredAt: participation && isoDate(participation.registeredAt),
     isEligible: true,
-    startDate: dateOf(call.world, series.startDay),
+    startDate: isoDate(periodOf(call, series).start),
   };
 };
 
@@ -82,28 +121,21 @@ const feedbackOptions: FeedbackOption[] = [
   {id: '3', value: TaskFeedbackOptions.TOO_HARD, label: 'Too hard'},
 ];
 
-/** By task, the latest last. A task has one answer, however often it is sent. */
-const feedbackOf = perPerson(() => new Map<string, TaskFeedbackOptions | undefined>());
-const {TOO_EASY, TOO_HARD} = TaskFeedbackOptions;
-const HARDEST = 3;
-
 function takeFeedback(call: SignedInCall): Answer {
   const [taskId = ''] = call.parts;
+  const participation = participationOf(call, taskId.split(':')[0] ?? '');
+  if (!participation) return refuse(gone);
   const chosen = feedbackOptions.find(({id}) => id === textField(call.request.body, 'feedbackOptionId'));
-  const feedback = feedbackOf(call);
+  const {feedback} = participation;
   feedback.delete(taskId);
-  // Between the easiest workout and the hardest.
-  let level = 1;
-  for (const earlier of feedback.values()) {
-    if (earlier === TOO_HARD) level = Math.max(1, level - 1);
-    if (earlier === TOO_EASY) level = Math.min(HARDEST, level + 1);
-  }
+  const level = levelOf(participation);
   feedback.set(taskId, chosen?.value);
+  const lastTwo = [...feedback.values()].slice(-2);
   const result: FeedbackResult = {
     consecutiveFeedbackHard:
-      feedback.size > 1 && [...feedback.values()].slice(-2).every(value => value === TOO_HARD),
+      lastTwo.length > 1 && lastTwo.every(value => value === TaskFeedbackOptions.TOO_HARD),
   };
-  if (level === 1) result.userBlockPosition = 'FIRST_BLOCK';
+  if (level === 0) result.userBlockPosition = 'FIRST_BLOCK';
   if (level === HARDEST) result.userBlockPosition = 'LAST_BLOCK';
   return ok(result);
 }
@@ -130,12 +162,11 @@ export const seriesHandlers: Handlers = {
     }),
   ),
   'GET /series/feedback-options': signedIn(() => ok(feedbackOptions)),
-  'GET /series/:': withSeries((call, series) => ok(detailsOf(call.world, series, isFit(call)))),
+  'GET /series/:': withSeries((call, series) => ok(detailsOf(call, series))),
   'GET /series/:/scan': withSeries((call, series) => ok(linkDetailsOf(call, series))),
   'POST /series/:/register': withSeries((call, series) => {
     if (series.needsDeclaration && !isFit(call)) return refuse({message: 'Your health comes first'});
-    join(call, series);
-    return ok();
+    return join(call, series) ? ok() : refuse({message: 'This series has ended'});
   }),
   'GET /series/:/dashboard': withSeries((call, series) => {
     const participation = participationOf(call, series.id);
@@ -147,7 +178,10 @@ export const seriesHandlers: Handlers = {
     const definition = quizOf(world, id);
     return definition ? ok({definition}) : refuse({message: 'This quiz is no longer there'});
   }),
-  'GET /workouts/intensity-level/:/live': signedIn(({world}) => ok(workoutOf(world))),
+  'GET /workouts/intensity-level/:/live': signedIn(({world, parts: [id = '']}) => {
+    const workout = workoutOf(world, id);
+    return workout ? ok(workout) : refuse({message: 'This workout is no longer there'});
+  }),
   'PUT /game-of-chance/:/play': signedIn(call => {
     const value = play(call, call.parts[0] ?? '');
     return value === undefined ? refuse({message: 'This play is no longer there'}) : ok({reward: {value}});

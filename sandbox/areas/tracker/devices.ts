@@ -1,10 +1,10 @@
 // The trackers themselves. They walk whether anybody looks or not, and keep what they have counted.
 import type {ActiveTracker} from '../../../src/tracker/activeTracker';
-import {dayOf, daysAfter, midnight} from '../../state/calendar';
-import {diaryDay, type SleepSession} from '../../state/diary';
+import {dayOf, daysAfter} from '../../state/calendar';
+import {livedOn, type DiaryDay} from '../../state/diary';
 import type {World} from '../../state/types';
 import {latestFirmwareOf, models} from './models';
-import {timesWorn, toldOn, trackersOf, type Counts, type Owner} from './registry';
+import {timesWorn, trackersOf, type Owner} from './registry';
 
 export interface Device {
   /** Its Bluetooth name. */
@@ -15,10 +15,6 @@ export interface Device {
   battery: {percent: number; at: number};
   /** Milliseconds; while it is paired, its clock shows the passcode. Undefined: it has lost the time. */
   clockAhead: number | undefined;
-  /** When this sandbox began to watch it. */
-  since: number;
-  /** Of the first day, before that. */
-  countedBefore: Counts;
   /** Walked on request, by day. */
   extraSteps: Map<string, number>;
   wearer?: Owner;
@@ -30,37 +26,24 @@ export interface Device {
 const HOUR_MS = 60 * 60_000;
 const HOURS_PER_CHARGE = 240;
 const FULL = 86;
+const NEARLY_EMPTY = 5;
 const MEI_WAITS_FOR_AN_UPDATE = 'RUDIV3_7075';
 const APP = 'app';
 /** Nobody's yet. */
 const inTheShop = ['RUDIV4_3311', 'RUDIV4_5820', 'RUDIV3_2290', '1963-0417', '2228-6602'];
 
-const nothingCounted: Counts = {steps: 0, moderateMinutes: 0, vigorousMinutes: 0};
-
-/** Steps of each hour from midnight on. */
-const DAY_OF_STEPS = [
-  0, 0, 0, 0, 0, 100, 500, 1100, 800, 400, 350, 400, 900, 600, 350, 300, 400, 700, 1200, 1100, 700, 350, 100,
-  0,
-];
-
 const modelOf = (name: string): string =>
   Object.entries(models).find(([, {prefix}]) => name.startsWith(prefix))?.[0] ?? name;
 
-const toldBy = ({name, wearer}: Pick<Device, 'name' | 'wearer'>, day: string): Counts =>
-  (wearer && toldOn(wearer, day, name === APP ? undefined : name)) ?? nothingCounted;
-
 function makeDevice(world: World, name: string, wearer?: Owner): Device {
   const model = modelOf(name);
-  const now = world.now();
   return {
     name,
     model,
     firmwareVersion: name === MEI_WAITS_FOR_AN_UPDATE ? '1.0.2' : (models[model]?.firmware ?? '1.0.0'),
     isNear: true,
-    battery: {percent: FULL, at: now},
+    battery: {percent: FULL, at: world.now()},
     clockAhead: 0,
-    since: now,
-    countedBefore: toldBy({name, wearer}, dayOf(now)),
     extraSteps: new Map(),
     wearer,
   };
@@ -127,43 +110,32 @@ export function isUpdateDue({world, person}: Owner): boolean {
   return !!device && latestFirmwareOf(world, device.model)?.version !== device.firmwareVersion;
 }
 
+/** Its wearer charges it when it is nearly empty. */
 export function batteryOf({battery}: Device, now: number): number {
-  const used = ((now - battery.at) / HOUR_MS / HOURS_PER_CHARGE) * 100;
-  return Math.max(1, Math.round(battery.percent - used));
+  const left = battery.percent - ((now - battery.at) / HOUR_MS / HOURS_PER_CHARGE) * 100;
+  return Math.round(left >= NEARLY_EMPTY ? left : 100 - ((NEARLY_EMPTY - left) % (100 - NEARLY_EMPTY)));
 }
 
-function stepsBetween(from: number, to: number): number {
-  let steps = 0;
-  for (let hour = from; hour < to; hour += HOUR_MS) {
-    const ofDay = Math.floor((hour - midnight(dayOf(hour))) / HOUR_MS);
-    steps += DAY_OF_STEPS[ofDay]! * Math.min(1, (to - hour) / HOUR_MS);
-  }
-  return Math.floor(steps);
-}
-
-/** A tracker that nobody wears lies still, however long somebody looks at it. */
-function walkedWith({name, wearer}: Device, from: number, to: number): number {
-  if (name === APP) return stepsBetween(from, to);
-  const worn = wearer ? timesWorn(wearer, name) : [];
-  return worn.reduce(
-    (steps, time) => steps + stepsBetween(Math.max(from, time.from), Math.min(to, time.until)),
-    0,
-  );
-}
-
-export function countedOn(device: Device, day: string, now: number): Device['countedBefore'] {
-  const {countedBefore, extraSteps} = device;
-  const firstDay = dayOf(device.since);
-  if (day < firstDay) return toldBy(device, day);
-  const start = Math.max(device.since, midnight(day));
-  const end = Math.min(now, midnight(daysAfter(day, 1)));
-  const walked = walkedWith(device, start, end) + (extraSteps.get(day) ?? 0);
-  const before = day === firstDay ? countedBefore : nothingCounted;
-  return {
-    steps: before.steps + walked,
-    moderateMinutes: before.moderateMinutes + Math.floor(walked / 600),
-    vigorousMinutes: before.vigorousMinutes + Math.floor(walked / 2500),
-  };
+/** What its wearer has done while they wore it, and what was walked on request. */
+export function countedOn({name, wearer, extraSteps}: Device, day: string, now: number): DiaryDay {
+  const extra = extraSteps.get(day) ?? 0;
+  const times = wearer ? timesWorn(wearer, name === APP ? trackersOf(wearer).active?.name : name) : [];
+  return times
+    .map(({from, until}) => livedOn(wearer!, day, from, Math.min(until, now)))
+    .reduce(
+      (total, part) => ({
+        steps: total.steps + part.steps,
+        moderateMinutes: total.moderateMinutes + part.moderateMinutes,
+        vigorousMinutes: total.vigorousMinutes + part.vigorousMinutes,
+        sleep: [...total.sleep, ...part.sleep],
+      }),
+      {
+        steps: extra,
+        moderateMinutes: Math.floor(extra / 600),
+        vigorousMinutes: Math.floor(extra / 2500),
+        sleep: [],
+      },
+    );
 }
 
 const MOST_DAYS = 30;
@@ -193,12 +165,4 @@ export function countsSince(device: Device, lastSyncedAt: string | undefined, no
     })),
     raw: [],
   };
-}
-
-/** The night before this day; none while its wearer still sleeps. */
-export function nightBefore({since, wearer}: Device, day: string, now: number): SleepSession | undefined {
-  const known = wearer && day <= dayOf(since) ? diaryDay(wearer, day).sleep[0] : undefined;
-  const start = midnight(day) - 1.2 * HOUR_MS;
-  const night = known ?? {start, end: start + 7.4 * HOUR_MS};
-  return night.end <= now ? night : undefined;
 }

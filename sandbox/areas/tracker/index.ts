@@ -4,11 +4,11 @@ import {featureToggleNames} from '../../../src/core/featureToggles';
 import type {SimulatorCall} from '../../../src/native/simulatedTrackerManager';
 import type {LatestFirmware, TrackerModelInfo, TrackerRegistration} from '../../../src/tracker/trackerApi';
 import {COMMERCIAL_TRACKER_ERROR, TrackerFirmwareStatus} from '../../../src/tracker/vocabulary';
-import {signedIn, type Handlers} from '../../calls/calls';
+import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse} from '../../calls/http';
 import type {Slots} from '../../state/types';
 import {takeUpload} from '../activity';
-import {appOf, countsSince} from './devices';
+import {appOf, countedOn, countsSince, daysSince} from './devices';
 import {askTrackerManager} from './manager';
 import {firmwareFile, isSleepSupported, latestFirmwareOf, models} from './models';
 import {trackerPanel} from './panel';
@@ -25,6 +25,20 @@ const inUse = {
   title: 'Tracker is already in use',
   description: 'This tracker is already connected to an account. Please use another tracker.',
 };
+
+/** The back end asks the fitness app by itself. */
+function fetchFromApp(call: SignedInCall) {
+  const {lastSyncedAt} = trackersOf(call).active ?? {};
+  const now = call.world.now();
+  const {steps, mvpas, vigorousMvpas} = countsSince(appOf(call), lastSyncedAt, now);
+  const rawSleepSessions = daysSince(lastSyncedAt, now).flatMap(day =>
+    countedOn(appOf(call), day, now).sleep.map(({start, end}) => ({
+      startTime: new Date(start).toISOString(),
+      endTime: new Date(end).toISOString(),
+    })),
+  );
+  return takeUpload(call, {steps, mvpa: mvpas, vigorousMvpa: vigorousMvpas, rawSleepSessions});
+}
 
 export const trackerHandlers: Handlers = {
   'GET /tracker': signedIn(call => ok({current: trackersOf(call).active})),
@@ -75,12 +89,14 @@ export const trackerHandlers: Handlers = {
     const error = endedAuthorisations[active?.model ?? ''];
     if (!active || !error) return refuse({error: 'No fitness app is connected'});
     if (isAuthorisationOver) return refuse({error});
-    const {steps, mvpas, vigorousMvpas} = countsSince(appOf(call), active.lastSyncedAt, call.world.now());
-    return takeUpload(call, {steps, mvpa: mvpas, vigorousMvpa: vigorousMvpas});
+    return fetchFromApp(call);
   }),
-  'GET /garmin/dailies': signedIn(call =>
-    ok(trackersOf(call).isAuthorisationOver ? {error: COMMERCIAL_TRACKER_ERROR.GARMIN_INVALID_TOKEN} : {}),
-  ),
+  'GET /garmin/dailies': signedIn(call => {
+    const {active, isAuthorisationOver} = trackersOf(call);
+    if (isAuthorisationOver) return ok({error: COMMERCIAL_TRACKER_ERROR.GARMIN_INVALID_TOKEN});
+    if (active?.model === 'Garmin') fetchFromApp(call);
+    return ok({});
+  }),
   'DELETE /garmin/revoke-authorization': signedIn(() => ok({})),
 };
 

@@ -4,11 +4,11 @@ import type {DeviceConfig} from '../../../src/tracker/deviceConfig';
 import type {World} from '../../state/types';
 import {
   batteryOf,
+  countedOn,
   countsSince,
   daysSince,
   deviceCalled,
   devicesAround,
-  nightBefore,
   platformCalled,
   type Device,
 } from './devices';
@@ -86,23 +86,22 @@ const stages = ['Light', 'Deep', 'Light', 'REM', 'SAwake', 'Light'];
 
 function nights(context: Context): string {
   const device = connected(context);
-  const data = daysSince(context.phone.source?.lastSyncedAt, context.now).flatMap(day => {
-    const night = nightBefore(device, day, context.now);
-    if (!night) return [];
-    const {start, end} = night;
-    const at = (part: number) => new Date(start + ((end - start) * part) / stages.length).toISOString();
-    return {
-      sleepType: 'Stage',
-      startTime: at(0),
-      endTime: at(stages.length),
-      sleepDate: day,
-      intervals: stages.map((sleepStageCategory, part) => ({
-        sleepStageCategory,
-        intervalStartDateTime: at(part),
-        intervalEndDateTime: at(part + 1),
-      })),
-    };
-  });
+  const data = daysSince(context.phone.source?.lastSyncedAt, context.now).flatMap(day =>
+    countedOn(device, day, context.now).sleep.map(({start, end}) => {
+      const at = (part: number) => new Date(start + ((end - start) * part) / stages.length).toISOString();
+      return {
+        sleepType: 'Stage',
+        startTime: at(0),
+        endTime: at(stages.length),
+        sleepDate: day,
+        intervals: stages.map((sleepStageCategory, part) => ({
+          sleepStageCategory,
+          intervalStartDateTime: at(part),
+          intervalEndDateTime: at(part + 1),
+        })),
+      };
+    }),
+  );
   return JSON.stringify({data});
 }
 

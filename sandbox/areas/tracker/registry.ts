@@ -2,7 +2,7 @@
 import type {ActiveTracker} from '../../../src/tracker/activeTracker';
 import type {TrackerRegistration} from '../../../src/tracker/trackerApi';
 import {dayOf} from '../../state/calendar';
-import {diaryDay, type DiaryDay} from '../../state/diary';
+import {diaryDay, syncedByItselfUntil, type DiaryDay} from '../../state/diary';
 import type {Person} from '../../state/people';
 import {perPerson} from '../../state/perPerson';
 import type {World} from '../../state/types';
@@ -13,7 +13,7 @@ export interface Owner {
   person: Person;
 }
 
-export type Counts = Pick<DiaryDay, 'steps' | 'moderateMinutes' | 'vigorousMinutes'>;
+type Counts = Pick<DiaryDay, 'steps' | 'moderateMinutes' | 'vigorousMinutes'>;
 
 interface Trackers {
   active?: ActiveTracker;
@@ -25,6 +25,8 @@ interface Trackers {
   counted: Map<string, Map<string, Counts>>;
   /** A fitness app asks its user to log in again. */
   isAuthorisationOver: boolean;
+  /** Somebody plays this person, whose phone has ceased to sync by itself. */
+  isPlayed?: boolean;
 }
 
 const DAY_MS = 24 * 60 * 60_000;
@@ -52,16 +54,15 @@ const firstTrackers: Record<string, ActiveTracker> = {
   irma: app('Fitbit', 'irma-at-fitbit'),
 };
 
-export const trackersOf = perPerson<Trackers>((world, person) => {
-  const ago = (days: number) => new Date(world.now() - days * DAY_MS).toISOString();
+const keptOf = perPerson<Trackers>((world, person) => {
   const first =
     firstTrackers[person.id] ?? agencyTracker('RUDIV3', `RUDIV3_${person.mobileNumber.slice(-4)}`);
   return {
     ...(person.hasHistory && {
       active: {
         ...first,
-        registeredAt: ago(200),
-        lastSyncedAt: ago(1),
+        registeredAt: new Date(world.now() - 200 * DAY_MS).toISOString(),
+        lastSyncedAt: new Date(world.now() - 10 * 60_000).toISOString(),
         deviceIndex: 0,
         ...(first.type === 'MVLTracker' && {warrantyDate: '31 Dec 2027'}),
       },
@@ -74,6 +75,15 @@ export const trackersOf = perPerson<Trackers>((world, person) => {
     isAuthorisationOver: false,
   };
 });
+
+export function trackersOf(owner: Owner): Trackers {
+  const trackers = keptOf(owner);
+  const synced = syncedByItselfUntil(owner);
+  if (!trackers.isPlayed && trackers.active && synced > owner.world.startedAt)
+    trackers.active.lastSyncedAt = new Date(synced).toISOString();
+  trackers.isPlayed = !!owner.person.playedSince;
+  return trackers;
+}
 
 /** How the ids of accounts end whose users aren't among the people of this sandbox. */
 export const SOMEBODY_ELSES = '-of-somebody-else';
@@ -110,7 +120,7 @@ export function register(owner: Owner, {deviceId, type, name, model}: TrackerReg
 }
 
 /** When somebody had this tracker on their wrist. */
-export function timesWorn(owner: Owner, name: string): {from: number; until: number}[] {
+export function timesWorn(owner: Owner, name?: string): {from: number; until: number}[] {
   const {active, past} = trackersOf(owner);
   return [...past, ...(active ? [{...active, until: Infinity}] : [])]
     .filter(tracker => tracker.name === name)
@@ -131,10 +141,6 @@ function countedOn(owner: Owner, day: string): Map<string, Counts> {
   counted.set(day, first);
   return first;
 }
-
-/** What one of somebody's sources has told of a day, or else the active one. */
-export const toldOn = (owner: Owner, day: string, name = sourceOf(trackersOf(owner))): Counts | undefined =>
-  countedOn(owner, day).get(name);
 
 /** Gives the day's total of all trackers. What the active one sends again takes the place of what it sent before. */
 export function countUpload(owner: Owner, day: string, counts: Partial<Counts>): Counts {

@@ -1,5 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
+import {addScan} from '../../../sandbox/state/scans';
 import {createWorld} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
@@ -112,6 +113,9 @@ test('a link that can’t open says so', async () => {
   await waitFor(() => expect(screen.queryByText('The first ranks are on their way')).not.toBeOnTheScreen());
 });
 
+/** On a Wednesday, no passport of the week is full. */
+const midweek = () => createWorld('demo', {now: () => Date.parse('2026-12-23T12:00:00+08:00')});
+
 test('a passport spurs people on once each time that it comes into view, and on no other page', async () => {
   const show = InfoNotification.show.bind(InfoNotification);
   const takenBack: string[] = [];
@@ -126,6 +130,7 @@ test('a passport spurs people on once each time that it comes into view, and on 
     as: 'amara',
     at: Navigation.ChallengeProgress,
     params: {challengeId: 'eat-well'},
+    world: midweek(),
   });
   await press('Meal Log');
   await screen.findByText('My Meal Log Passport');
@@ -143,10 +148,20 @@ test('a passport spurs people on once each time that it comes into view, and on 
 });
 
 test('a bonus stamp tells what it unlocks, and how far away that is', async () => {
-  await renderApp({as: 'amara', at: Navigation.ChallengeProgress, params: {challengeId: 'eat-well'}});
+  const world = midweek();
+  const scan = (what: string, times: number) => {
+    for (let i = 0; i < times; i++)
+      addScan({world, person: world.people.get('amara')!}, `tavr://receipt/${what}`);
+  };
+  // She has scanned one for each of the first two before.
+  scan('meal', 5);
+  scan('drink', 1);
+  scan('groceries', 5);
+  const params = {challengeId: 'eat-well'};
+  await renderApp({as: 'amara', at: Navigation.ChallengeProgress, params, world});
   expect(await screen.findByText('You have collected 6 stamps this week')).toBeVisible();
   fireEvent.press(screen.getByTestId('Stamp'));
-  expect(await screen.findByText('Scan 4 more stamps to unlock one of these rewards:')).toBeVisible();
+  expect(await screen.findByText('Scan 4 more stamps to unlock this reward:')).toBeVisible();
   fireEvent.press(await screen.findByTestId('cancelModalButton'));
 
   await press('Grocery');

@@ -32,7 +32,7 @@ test('a parent books two sessions with a child, and cancels one', async () => {
   await pressButton('Confirm booking (2)');
   expect(await screen.findByText('Your booking is successful')).toBeVisible();
   expect(bookingFor({world, person}, 'family-swim-2')).toMatchObject({dependentIds: ['1']});
-  expect(bookingsOf({world, person}).booked).toHaveLength(6);
+  expect(bookingsOf({world, person}).booked).toHaveLength(8);
 
   await pressButton('Go to Explore Events');
   await screen.findByRole('tab', {name: 'Home'});
@@ -69,7 +69,7 @@ test('what an earlier copy has booked counts as booked, also when it has reached
   await pressButton('Confirm booking (2)');
   expect(await screen.findByText('BOOKED')).toBeVisible();
   expect(screen.getByText('FAILED TO BOOK')).toBeVisible();
-  expect(bookingsOf({world, person}).booked).toHaveLength(5);
+  expect(bookingsOf({world, person}).booked).toHaveLength(7);
 
   act(() =>
     NavigationService.navigate(Navigation.EventSessionDetail, {eventId: 'qigong', sessionId: 'qigong-3'}),
@@ -79,7 +79,7 @@ test('what an earlier copy has booked counts as booked, also when it has reached
   world.faults.push({kind: 'answer lost', path: 'register-sessions', times: 1});
   await pressButton('Confirm booking (1)');
   expect(await screen.findByText('Your booking is successful')).toBeVisible();
-  expect(bookingsOf({world, person}).booked).toHaveLength(6);
+  expect(bookingsOf({world, person}).booked).toHaveLength(8);
 });
 
 test('a lost answer is told for each session that was wanted', async () => {
@@ -92,7 +92,7 @@ test('a lost answer is told for each session that was wanted', async () => {
   await pressButton('Confirm booking (2)');
   expect(await screen.findByText('BOOKED')).toBeVisible();
   expect(screen.getByText('FAILED TO BOOK')).toBeVisible();
-  expect(bookingsOf({world, person}).booked.slice(4)).toMatchObject([{sessionId: 'line-dance-4'}]);
+  expect(bookingsOf({world, person}).booked.slice(6)).toMatchObject([{sessionId: 'line-dance-4'}]);
 });
 
 test.each<[string, (owner: Owner) => void]>([
@@ -201,7 +201,7 @@ test('a refused cancellation tells why', async () => {
   await press('Cancel my booking');
   await answer('Yes, cancel');
   expect(await screen.findByText('There is no such booking')).toBeVisible();
-  bookingsOf({world, person}).attended.push('qigong-1');
+  bookingFor({world, person}, 'qigong-1')!.attendance = 'checked in';
   await press('Cancel my booking');
   await answer('Yes, cancel');
   await answer('Go back');

@@ -20,6 +20,16 @@ async function shownSteps(): Promise<number> {
   return Number(String(props.children).replace(',', ''));
 }
 
+const DAY_MS = 24 * 60 * 60_000;
+
+/** A world in which Amara's last sync was yesterday. */
+function notSyncedToday() {
+  const world = createWorld();
+  const {active} = trackersOf({world, person: world.people.get('amara')!});
+  active!.lastSyncedAt = new Date(world.now() - DAY_MS).toISOString();
+  return world;
+}
+
 type App = Awaited<ReturnType<typeof renderApp>>;
 
 async function pressSync({timesAsked}: App) {
@@ -41,7 +51,7 @@ async function returnHome() {
 }
 
 test('one press brings in the newest steps, and the board says when', async () => {
-  const app = await renderApp({as: 'amara'});
+  const app = await renderApp({as: 'amara', world: notSyncedToday()});
   const {timesAsked} = app;
   expect(await screen.findByText(/^Updated 1 day ago/)).toBeVisible();
   const before = timesAsked('activity-summary');
@@ -53,7 +63,7 @@ test('one press brings in the newest steps, and the board says when', async () =
 });
 
 test('what a sync has brought in stands at once, whatever becomes of the next summary', async () => {
-  const world = createWorld();
+  const world = notSyncedToday();
   const app = await renderApp({as: 'amara', world});
   await screen.findByText(/^Updated 1 day ago/);
   const before = await shownSteps();
@@ -67,7 +77,7 @@ test('what a sync has brought in stands at once, whatever becomes of the next su
 });
 
 test('home follows a running sync through its error page, and what it has brought in ends with the day', async () => {
-  const {world, timesAsked} = await renderApp({as: 'amara'});
+  const {world, timesAsked} = await renderApp({as: 'amara', world: notSyncedToday()});
   await screen.findByText(/^Updated 1 day ago/);
   await untilGreeted(timesAsked);
   const sleep = async () => {
@@ -119,7 +129,7 @@ test('an update found late is offered only where it was looked for, and to nobod
       }),
   );
   const start = jest.spyOn(engine, 'startSync').mockResolvedValue();
-  const app = await renderApp({as: 'amara'});
+  const app = await renderApp({as: 'amara', world: notSyncedToday()});
   await screen.findByText(/^Updated 1 day ago/);
   const press = async (times: number) => {
     await pressSync(app);
@@ -144,7 +154,7 @@ test('an update found late is offered only where it was looked for, and to nobod
 }, 30_000);
 
 test('steps synced elsewhere stand at home at once, and stay while the back end works on them', async () => {
-  const app = await renderApp({as: 'amara'});
+  const app = await renderApp({as: 'amara', world: notSyncedToday()});
   await screen.findByText(/^Updated 1 day ago/);
   await untilGreeted(app.timesAsked);
   const before = await shownSteps();
@@ -181,7 +191,7 @@ test('the sync that a start asks for waits for the record of this start, whose s
 });
 
 test('whoever has chosen another source on another phone finds that one after a sync, and no failure', async () => {
-  const app = await renderApp({as: 'amara'});
+  const app = await renderApp({as: 'amara', world: notSyncedToday()});
   await untilGreeted(app.timesAsked);
   register(app, {deviceId: 'amara-at-garmin', type: 'FitnessApp', name: 'Garmin', model: 'Garmin'});
   await pressSync(app);
@@ -189,7 +199,7 @@ test('whoever has chosen another source on another phone finds that one after a 
 });
 
 test('a return to home on another day counts the days anew, though nothing new is known', async () => {
-  const {timesAsked, world} = await renderApp({as: 'amara'});
+  const {timesAsked, world} = await renderApp({as: 'amara', world: notSyncedToday()});
   await screen.findByText(/^Updated 1 day ago/);
   await untilGreeted(timesAsked);
   const clock = Date.now;
@@ -201,7 +211,7 @@ test('a return to home on another day counts the days anew, though nothing new i
 });
 
 test('without a network the board says so and offers another try', async () => {
-  const world = createWorld();
+  const world = notSyncedToday();
   const app = await renderApp({as: 'amara', world});
   await screen.findByText(/^Updated 1 day ago/);
   await untilGreeted(app.timesAsked);

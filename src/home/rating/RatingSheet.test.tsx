@@ -39,5 +39,5 @@ test('a closed session is not offered again', async () => {
   await star('Great');
   fireEvent.press(screen.getByLabelText('Close'));
   await waitFor(() => expect(screen.queryByLabelText(/Great/)).not.toBeOnTheScreen());
-  expect(await AsyncStorageUtils.getText(DISMISSED_SESSION_KEY)).toBe('7301');
+  expect(await AsyncStorageUtils.getText(DISMISSED_SESSION_KEY)).toBe('zumba-12');
 });

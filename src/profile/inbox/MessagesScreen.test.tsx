@@ -1,5 +1,6 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import axios, {type AxiosAdapter} from 'axios';
+import {leaveMessage, unreadOf} from '../../../sandbox/areas/messages';
 import {createWorld} from '../../../sandbox/state/world';
 import {Navigation} from '../../core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
@@ -19,7 +20,7 @@ beforeEach(async () => {
 
 test('a message that is opened counts as read, and takes one vote', async () => {
   const {person, world, timesAsked} = await openInbox();
-  await screen.findByText('Sleep Better Week begins');
+  await screen.findByText('Join Sleep Better Week');
   await waitFor(async () => expect(await storedCount()).toBe(2));
 
   fireEvent.press(screen.getByText('A short walk before lunch?'));
@@ -33,7 +34,7 @@ test('a message that is opened counts as read, and takes one vote', async () => 
   expect(screen.getByLabelText('not-useful-button')).toBeDisabled();
   expect([timesAsked('messages/1/useful'), timesAsked('messages/1/not_useful')]).toEqual([1, 1]);
   await waitFor(async () => expect(await storedCount()).toBe(1));
-  expect(person.unreadMessages).toBe(1);
+  expect(unreadOf({world, person})).toBe(1);
 });
 
 test('a failed load can be tried again, and pulling down brings what is new', async () => {
@@ -43,7 +44,7 @@ test('a failed load can be tried again, and pulling down brings what is new', as
   expect(await screen.findByText('Check your connection')).toBeVisible();
   fireEvent.press(screen.getByText('Please try again'));
   await screen.findByText('Zestcoins for breakfast');
-  person.unreadMessages = 3;
+  leaveMessage({world, person}, 'Drink a glass of water');
   pullDown();
   await waitFor(async () => expect(await storedCount()).toBe(3));
 

@@ -7,7 +7,7 @@ import {storeActiveTracker} from '../activeTracker';
 test('a tracker that can’t be synced any more is named, and leads to the choice of another', async () => {
   const owner = await renderApp({as: 'amara'});
   // Home's answer, which stores the tracker too, has come.
-  await screen.findByText(/^Updated 1 day ago/);
+  await screen.findByText(/^Updated/);
   await storeActiveTracker({...trackersOf(owner).active!, displayInformation: {name: 'Old Pedometer'}});
 
   BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal);

@@ -1,8 +1,9 @@
 import {dayOf} from '../../../sandbox/state/calendar';
-import {diaryDay} from '../../../sandbox/state/diary';
+import {diaryDay, diaryDays} from '../../../sandbox/state/diary';
 import {deviceCalled, devicesAround} from '../../../sandbox/areas/tracker/devices';
 import {radioOf} from '../../../sandbox/areas/tracker/manager';
 import {register, trackersOf} from '../../../sandbox/areas/tracker/registry';
+import {baselineOf} from '../../../sandbox/state/goals';
 import {createWorld, type World} from '../../../sandbox/state/world';
 import type {Person} from '../../../sandbox/state/people';
 import {featureToggleNames} from '../../core/featureToggles';
@@ -92,8 +93,9 @@ test('a sync that fails half-way loses nothing, and nothing is counted twice', a
   walk(500);
   const {called, latest} = await sync();
   expect(called).toEqual(['SyncStarted', 'SyncCompleted']);
-  expect(latest).toMatchObject({steps: before + 1500, forceRefreshDashboard: false});
-  await sync();
+  // More steps have earned Zestcoins, which home shows; the same ones earn nothing more.
+  expect(latest).toMatchObject({steps: before + 1500, forceRefreshDashboard: true});
+  expect((await sync()).latest.forceRefreshDashboard).toBe(false);
   expect(stepsToday(owner)).toBe(before + 1500);
 
   // At noon another tracker takes over; what the first one has sent stays.
@@ -102,6 +104,33 @@ test('a sync that fails half-way loses nothing, and nothing is counted twice', a
   );
   deviceCalled(owner.world, 'RUDIV4_3311')!.extraSteps.set(dayOf(now), 200);
   expect((await sync()).latest.steps).toBe(before + 1700);
+});
+
+test('a sync brings what the tracker has counted day by day, and changes no earlier day', async () => {
+  const lastSyncedAt = new Date(noon - 6 * DAY_MS).toISOString();
+  const owner = await wear('amara', {lastSyncedAt});
+  // Nobody plays her, so that her phone syncs by itself.
+  const mei = {world: owner.world, person: owner.world.people.get('mei')!};
+  const stepsSince = (one: typeof mei) => diaryDays(one, '2026-06-10', '2026-06-13').map(({steps}) => steps);
+  const past = () => diaryDays(owner, '2026-05-20', '2026-06-09');
+  const before = past();
+  now += 4 * DAY_MS;
+  expect(stepsSince(owner)).toEqual([6240, 0, 0, 0]);
+  const ofMei = stepsSince(mei);
+  expect(new Set(ofMei).size).toBe(4);
+
+  const upload = jest.spyOn(syncApi, 'sync');
+  await sync();
+  expect(upload.mock.lastCall![0].steps).toHaveLength(11);
+  expect(past()).toEqual(before);
+  const brought = diaryDays(owner, '2026-06-10', '2026-06-14');
+  expect(new Set(brought.map(({steps}) => steps)).size).toBe(5);
+  expect(brought.every(({steps, sleep}) => steps > 0 && sleep.length > 0)).toBe(true);
+
+  now += DAY_MS;
+  expect(diaryDays(owner, '2026-06-10', '2026-06-14')).toEqual(brought);
+  await logIn('mei', owner.world);
+  expect(stepsSince(mei)).toEqual(ofMei);
 });
 
 test.each([
@@ -238,7 +267,9 @@ test.each(uploads)('what $source has counted never counts for one chosen on anot
   expect(sent).not.toHaveBeenCalled();
   expect(stepsToday(owner)).toBe(before);
   // The next run is about the other one, which sends by itself.
+  now += 60 * 60_000;
   expect((await sync()).called).toEqual([]);
+  expect(stepsToday(owner)).toBeGreaterThan(before);
 });
 
 test('an upload without an answer is sent once more, but not for a source chosen on another phone meanwhile', async () => {
@@ -300,11 +331,11 @@ test.each<{source: string; changes: Partial<ActiveTracker>}>([
     expect((await sync()).called.at(-1)).toBe('SyncCompleted');
     return (upload.mock.lastCall![0].steps as unknown[]).length;
   };
-  // The last sync was yesterday.
+  // The last sync was today.
   now += 4 * DAY_MS;
   await registerAgain();
   await registerAgain();
-  expect(await daysSent()).toBe(6);
+  expect(await daysSent()).toBe(5);
 
   // Another one has counted in between.
   now += DAY_MS;
@@ -324,6 +355,23 @@ test('a new tracker brings none of the steps that were counted while it lay in i
   expect(steps).toBeGreaterThan(before);
   await storeActiveTracker(register(owner, waiting as TrackerRegistration));
   expect((await sync()).latest.steps).toBe(steps);
+});
+
+test('a first tracker knows no night before it was worn, and averages begin with its first day', async () => {
+  const owner = await logIn('noel', newWorld());
+  await storeActiveTracker(
+    register(owner, {deviceId: '3311', type: 'MVLTracker', name: 'RUDIV4_3311', model: 'RUDIV4'}),
+  );
+  now += 11 * 60 * 60_000;
+  await sync();
+  const {steps, sleep} = diaryDay(owner);
+  expect(sleep).toEqual([]);
+  expect(steps).toBeGreaterThan(0);
+  now += DAY_MS;
+  await sync();
+  expect(diaryDay(owner).sleep).not.toEqual([]);
+  const counted = diaryDay(owner, '2026-06-10').steps;
+  expect(baselineOf(owner).metrics[0]).toEqual({name: 'STEPS', value: counted});
 });
 
 test('a tracker that was in a drawer for an hour is found again, and has forgotten nothing', async () => {
