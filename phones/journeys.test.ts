@@ -133,7 +133,7 @@ journey('nobody leaves while a card is being redeemed', 'amara', async (phone, {
 });
 
 journey('a workout shows how its exercise is done', 'amara', async phone => {
-  await phone.go('WorkoutDetailsScreen', {intensityLevelId: 'living-room'});
+  await phone.go('WorkoutDetailsScreen', {intensityLevelId: 'Strong legs:1'});
   await phone.press('Start workout');
   await phone.press("I'm ready");
   await phone.press('View Instructions');

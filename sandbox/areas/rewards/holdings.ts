@@ -134,5 +134,20 @@ export function giveVoucher(owner: {world: World; person: Person}, name: string)
   });
 }
 
+/** A voucher is used at a till, a partner's reward with its purchase. */
+export function noteUse(
+  owner: {world: World; person: Person},
+  reward: Pick<RewardHistoryItem, 'name' | 'imageUrl' | 'type' | 'zestCoinsUsed'>,
+): void {
+  const {used} = holdingsOf(owner);
+  used.unshift({
+    serialNumber: `SN-${400 + used.length}`,
+    status: 'REDEEMED',
+    redemptionDate: dayFromNow(owner.world, 0),
+    transactionId: `TX-${7500 + used.length}`,
+    ...reward,
+  });
+}
+
 /** The wallet speaks of them first. */
 export const isExpiringSoon = ({status}: WalletReward): boolean => status === 'EXPIRING';

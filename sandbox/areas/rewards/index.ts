@@ -17,7 +17,7 @@ import {elevated} from '../account';
 import {choosePerson} from '../singpass';
 import {catalogueOf, merchantsOf, offerOf} from './catalogue';
 import {creditHandlers, topUpCredit} from './credit';
-import {dayFromNow, holdingsOf, isExpiringSoon} from './holdings';
+import {dayFromNow, holdingsOf, isExpiringSoon, noteUse} from './holdings';
 import {tillPanel, voucherHandlers} from './vouchers';
 
 const DAY_MS = 24 * 60 * 60_000;
@@ -120,6 +120,12 @@ function redeemThirdParty(call: SignedInCall) {
     return refuse({code: BFFErrorCodes.CARD_NUMBER_VALIDATION_FAILED, message: 'This card has expired'});
   }
   if (!spend(call, offer.name, pointsRedeemed, 'claimed')) return notEnough(call);
+  noteUse(call, {
+    name: offer.name,
+    imageUrl: pictureUrl(call.world, offer.picture),
+    type: '3rd Party voucher',
+    zestCoinsUsed: pointsRedeemed,
+  });
   if (offer.rewardType === RewardType.MVL_CREDIT$) topUpCredit(call, pointsRedeemed / 150);
   const holdings = holdingsOf(call);
   if (canId) {

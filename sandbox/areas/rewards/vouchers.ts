@@ -5,7 +5,7 @@ import {ok, refuse, textField} from '../../calls/http';
 import {pageAddress} from '../../calls/pages';
 import {perPerson} from '../../state/perPerson';
 import type {PanelPart} from '../../state/types';
-import {dayFromNow, giveVoucher, holdingsOf} from './holdings';
+import {giveVoucher, holdingsOf, noteUse} from './holdings';
 
 export const MERCHANT_PIN = '246810';
 /** So long the cashier takes to scan a code. */
@@ -15,20 +15,12 @@ const AT_THE_TILL_MS = 4000;
 const activationsOf = perPerson(() => new Map<string, number>());
 
 function use(call: SignedInCall, voucherId: string): boolean {
-  const {vouchers, used} = holdingsOf(call);
+  const {vouchers} = holdingsOf(call);
   const index = vouchers.findIndex(({id}) => id === voucherId);
   const [voucher] = index < 0 ? [] : vouchers.splice(index, 1);
   if (!voucher) return false;
-  used.unshift({
-    serialNumber: `SN-${400 + used.length}`,
-    name: voucher.name,
-    imageUrl: voucher.imageUrl,
-    status: 'REDEEMED',
-    redemptionDate: dayFromNow(call.world, 0),
-    transactionId: `TX-${7500 + used.length}`,
-    type: 'Digital voucher',
-    zestCoinsUsed: 0,
-  });
+  const {name, imageUrl} = voucher;
+  noteUse(call, {name, imageUrl, type: 'Digital voucher', zestCoinsUsed: 0});
   return true;
 }
 
