@@ -23,7 +23,8 @@ test('a wrong code is refused with the tries left, the right one leads home', ()
     const amara = personNamed('amara');
     await logIn(page, {...amara, code: '0000'});
     await page.getByText('Incorrect code. 4 tries left.').waitFor();
-    await enterCode(page, amara.code);
+    // The boxes have the focus again.
+    await page.keyboard.type(amara.code);
     await homeTab(page).waitFor();
   }));
 

@@ -67,7 +67,7 @@ test('on a wide screen the app is a column, and texts follow the size that the b
     {viewport: {width: 1280, height: 800}},
   ));
 
-test('an amount can be chosen with the mouse and with the arrow keys', () =>
+test('an amount can be chosen by a drag, by a press and by keys', () =>
   visit(async ({page, sandbox}) => {
     await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=Catalogue`);
     await page.getByRole('button', {name: 'MVL Credit$'}).click();
@@ -88,6 +88,33 @@ test('an amount can be chosen with the mouse and with the arrow keys', () =>
     await page.keyboard.press('ArrowLeft');
     await page.getByText('Redeeming $7').waitFor();
     await page.getByText('200', {exact: true}).waitFor();
+    await page.keyboard.press('Home');
+    await page.getByText('Redeeming $1').waitFor();
+    await slider.click({position: {x: width / 2, y: 12}});
+    await page.getByText('Redeeming $4').waitFor();
+    await page.keyboard.press('End');
+    await page.getByText('Redeeming $8').waitFor();
+  }));
+
+test('home’s rating panel hides nothing that the keyboard reaches, and on a low window scrolls along', () =>
+  visit(async ({page, sandbox}) => {
+    await openAs(page, sandbox, 'amara');
+    const close = page.getByRole('button', {name: 'Close'});
+    // Waits until the panel has risen.
+    await close.hover();
+    for (const name of ['Log a meal', 'View All Booked Events']) {
+      const control = page.getByRole('button', {name});
+      await control.focus();
+      const isInSight = await control.evaluate(element => {
+        const {x, bottom} = element.getBoundingClientRect();
+        return element.contains(document.elementFromPoint(x + 10, bottom - 4));
+      });
+      assert.ok(isInSight, name);
+    }
+
+    await page.setViewportSize({width: 320, height: 256});
+    await close.click();
+    await close.waitFor({state: 'detached'});
   }));
 
 test('a press on the clear button of a search box empties it, by mouse and by finger', () =>

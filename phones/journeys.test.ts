@@ -4,6 +4,7 @@ import {test} from 'node:test';
 import {setTimeout as pause} from 'node:timers/promises';
 import {startSandbox, type Sandbox} from '../sandbox/serve/start';
 import {bundleFor} from './bundle';
+import {isField} from './engine/fields';
 import {flawsOf} from './flaws';
 import {openPhone, type OpenPhone} from './openPhone';
 import {Phone} from './phone';
@@ -107,6 +108,17 @@ journey('the code on a tracker’s packaging pairs it', 'noel', async phone => {
   await phone.waitFor('Your tracker is now connected');
 });
 
+journey('a link starts an app anew that the system has ended, also during a login', 'noel', async phone => {
+  await phone.startAnew('tavr://messages?from=mail');
+  assert.equal(phone.currentRoute(), 'Messages');
+  await phone.go('FitnessAppsSelection');
+  await phone.press('Fitbit');
+  await phone.rest();
+  assert.ok(phone.device.around.browser);
+  await phone.startAnew('tavr://fitbit-oauth?fitbitUserId=F1234');
+  await phone.waitFor('Your fitness app is now connected');
+});
+
 journey('a meal is paid for', 'amara', async phone => {
   await phone.press('Rewards');
   await phone.press('Use now');
@@ -169,4 +181,33 @@ journey('a sheet of the whole height stands clear of the bars, and can be closed
   await phone.back();
   assert.equal(phone.find(heading), undefined);
   assert.equal(phone.currentRoute(), 'EventsFilter');
+});
+
+journey('suggestions are seen while somebody types, and the last one can be chosen', 'amara', async phone => {
+  const field =
+    (name: string) =>
+    ({node, props}: Box) =>
+      isField(node) && props.accessibilityLabel === name;
+  const see = async (suggestion: string) => {
+    await phone.waitFor(suggestion);
+    await phone.rest();
+    const {y, height, clip} = await phone.waitFor(suggestion);
+    const end = Math.min(clip.y + clip.height, phone.keyboardTop);
+    assert.ok(y >= clip.y && y + height <= end, `“${suggestion}” can’t be seen`);
+  };
+  const place = field('Enter address, landmark or postal code');
+  await phone.go('EventsFilter');
+  await phone.press(place);
+  await see('Use my current location');
+  await phone.type(place, 'road');
+  await see('Heron Pool');
+  await phone.press('79 Heron Road, Singapore 310079');
+  await phone.waitFor('5km');
+
+  await phone.go('SecondaryInformation');
+  await phone.type(field('Where do you work?'), 'er');
+  await see('Heron Hospital');
+  await phone.press('Others');
+  await phone.press(button('Update'));
+  await phone.waitFor('Information updated!');
 });

@@ -18,21 +18,26 @@ export const textOf = ({runs = []}: Box): string => runs.map(({text}) => text).j
 export const labelOf = (box: Box): string => box.props.accessibilityLabel ?? textOf(box);
 
 export class Phone {
-  readonly device: Device;
   /** The folder with the bundle's pictures and fonts. */
   readonly assets: string;
-  /** What the app has thrown or reported. */
-  readonly errors: string[];
-  /** What the app has asked for and phones don't have, and how often. */
-  readonly unknown: Map<string, number>;
-  private readonly engine: Engine;
+  private engine: Engine;
 
-  constructor(options: PhoneOptions) {
+  constructor(private readonly options: PhoneOptions) {
     this.engine = new Engine(options);
     this.assets = path.dirname(options.bundle);
-    ({device: this.device, errors: this.errors, unknown: this.unknown} = this.engine);
   }
 
+  get device(): Device {
+    return this.engine.device;
+  }
+  /** What the app has thrown or reported. */
+  get errors(): string[] {
+    return this.engine.errors;
+  }
+  /** What the app has asked for and phones don't have, and how often. */
+  get unknown(): Map<string, number> {
+    return this.engine.unknown;
+  }
   /** From the lowest to the highest. */
   get paint(): Box[] {
     return this.engine.scene.look().boxes;
@@ -138,6 +143,12 @@ export class Phone {
       waited += passed;
       quiet = engine.changes === before && !engine.isWaiting ? quiet + passed : 0;
     }
+  }
+
+  /** The system has ended the app behind another one, whose link starts it anew. */
+  async startAnew(link: string): Promise<void> {
+    this.engine = this.engine.startAnew(this.options, link);
+    await this.rest();
   }
 
   end(): void {

@@ -61,12 +61,12 @@ test('the iPhone app says why it asks, and asks for nothing else', () => {
   });
 });
 
-test('the Android app stays light on a dark phone, and follows no link twice', () => {
+test('the Android app stays light on a dark phone, and follows each link once', () => {
   const read = (file: string) => readFileSync(path.join(projects, 'android/app/src/main', file), 'utf8');
   assert.match(read('res/values/styles.xml'), /"AppTheme" parent="Theme\.AppCompat\.Light/);
+  const activity = read('java/sg/tavrin/app/MainActivity.kt');
   // The library reads the link as soon as the activity begins.
-  assert.match(
-    read('java/sg/tavrin/app/MainActivity.kt'),
-    /FROM_HISTORY[^]*intent\?\.data = null[^]*super\.onCreate/,
-  );
+  assert.match(activity, /FROM_HISTORY[^]*intent\?\.data = null[^]*super\.onCreate/);
+  // It drops a link that comes before the script runs, unless the activity has kept it.
+  assert.match(activity, /fun onNewIntent\(intent: [\w.]+\) \{\s+setIntent\(intent\)\s+super\.onNewIntent/);
 });

@@ -139,6 +139,8 @@ export interface Device {
   insets: {top: number; bottom: number; left: number; right: number};
   fontScale: number;
   language: string;
+  /** The app has asked for white signs in the status bar. */
+  hasLightStatusBar?: boolean;
   /** The app's store, its secrets and its files. They outlive the app's end. */
   store: Record<string, string>;
   secrets: Record<string, string>;

@@ -9,20 +9,34 @@ const withLightTheme = config =>
     return project;
   });
 
-const START = '    super.onCreate(null)\n';
+const TAKE_NEW_LINK = `  // Of an app that the system has ended, the activity comes back with its old intent, and the new one follows
+  // before there is a script to tell. The library then asks the activity for it.
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+`;
 
 const FORGET_OLD_LINK = `    // Opened from the recent apps, the activity is given the link that once began it. It has been followed.
     val isFromHistory = ((intent?.flags ?: 0) and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) intent?.data = null
 `;
 
+const additions = [
+  {text: TAKE_NEW_LINK, before: '  override fun onCreate('},
+  {text: FORGET_OLD_LINK, before: '    super.onCreate(null)\n'},
+];
+
 const withFreshLinksOnly = config =>
   withMainActivity(config, project => {
-    const {contents} = project.modResults;
-    if (contents.includes(FORGET_OLD_LINK)) return project;
-    if (!contents.includes(START))
-      throw new Error('MainActivity begins in another way than the plugin knows');
-    project.modResults.contents = contents.replace(START, FORGET_OLD_LINK + START);
+    for (const {text, before} of additions) {
+      const {contents} = project.modResults;
+      if (contents.includes(text)) continue;
+      if (!contents.includes(before))
+        throw new Error('MainActivity is written in another way than the plugin knows');
+      project.modResults.contents = contents.replace(before, text + before);
+    }
     return project;
   });
 

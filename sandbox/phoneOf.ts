@@ -16,7 +16,7 @@ export function phoneOf(id: string, {startsAt, language = 'en'}: Phone) {
   /** A refusal's body, too. */
   // eslint-disable-next-line @typescript-eslint/no-explicit-any -- any call's answer
   const call = (name: string, body?: object, query: Record<string, string> = {}): any => {
-    const [method = '', path = ''] = name.split(' ');
+    const [method = '', path = ''] = name.split(/ (.*)/);
     const headers = {
       authorization: `Bearer ${startSession(world, person).access_token}`,
       'accept-language': language,

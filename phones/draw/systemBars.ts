@@ -26,19 +26,21 @@ function drawAndroidButtons(context: SKRSContext2D, width: number, middle: numbe
   context.stroke();
 }
 
-export function drawSystemBars(context: SKRSContext2D, {platform, window, insets}: Device): void {
+export function drawSystemBars(context: SKRSContext2D, device: Device): void {
+  const {platform, window, insets, hasLightStatusBar} = device;
   const {width, height} = window;
   const isAndroid = platform === 'android';
   context.fillStyle = 'rgba(120, 130, 150, 0.14)';
   context.fillRect(0, 0, width, insets.top);
   context.fillRect(0, height - insets.bottom, width, insets.bottom);
 
-  context.fillStyle = context.strokeStyle = INK;
+  context.fillStyle = context.strokeStyle = hasLightStatusBar ? '#fff' : INK;
   const middle = insets.top / 2;
   context.font = systemFont(12, '500');
   context.textBaseline = 'middle';
   context.fillText('9:41', isAndroid ? 16 : 32, middle);
   drawBattery(context, width - (isAndroid ? 14 : 28), middle);
+  context.fillStyle = context.strokeStyle = INK;
   if (isAndroid) return drawAndroidButtons(context, width, height - insets.bottom / 2);
 
   context.beginPath();

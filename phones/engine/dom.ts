@@ -54,8 +54,7 @@ export function domOf(tree: Tree, scene: Scene) {
       return [x, y];
     },
     getScrollSize({tag}: TreeNode): number[] {
-      const [content] = tree.find(tag)?.children ?? [];
-      const {width, height} = (content && scene.boxOf(content.tag)) ?? {width: 0, height: 0};
+      const {width, height} = scene.contentOf(tag) ?? {width: 0, height: 0};
       return [width, height];
     },
     getOffset({tag}: TreeNode): unknown[] {

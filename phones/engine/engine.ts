@@ -33,6 +33,8 @@ export interface PhoneOptions {
 const INSETS = {android: {top: 24, bottom: 48}, ios: {top: 47, bottom: 34}};
 const ROOT = 11;
 const FRAME_MS = 16;
+/** For as long an Android phone goes on scrolling to where the app has sent it. */
+const SCROLL_MS = 250;
 
 type Emitter = {emit(name: string, ...values: unknown[]): void};
 type AppRegistry = {runApplication(name: string, start: object): void};
@@ -65,7 +67,7 @@ export class Engine {
     this.scene = new Scene(this.device, this.tree);
     this.animations = new Animations(this.tree, this.clock, run, this.device.emit);
     this.fields = new Fields(this.device, this.tree, this.scene);
-    this.scrolling = new Scrolling(this.tree, this.scene, this.animations);
+    this.scrolling = new Scrolling(this.tree, this.scene, this.animations, this.fields);
     this.touch = new Touch(this.tree, this.scene, this.fields, () => this.clock.now());
     this.viewEvents = new ViewEvents(this.device, this.tree, this.scene);
     const modules = modulesOf(this.device);
@@ -105,6 +107,22 @@ export class Engine {
     this.tree.tell(screen.node.tag, event, {dismissCount: 1});
   }
 
+  /** Of this start, only what outlives the app's end is left. */
+  startAnew(options: PhoneOptions, startLink: string): Engine {
+    const {store, secrets, files, around} = this.device;
+    this.end();
+    const anew = new Engine({
+      ...options,
+      store,
+      secrets,
+      files,
+      around: {...around, pages: [], browser: undefined, startLink},
+      now: () => this.clock.today(),
+    });
+    anew.errors.unshift(...this.errors);
+    return anew;
+  }
+
   end(): void {
     this.clock.end();
     process.off('unhandledRejection', this.onRejection);
@@ -130,6 +148,7 @@ export class Engine {
       this.viewEvents.tell();
       const views = this.tree.all();
       this.fields.follow(views);
+      this.scrolling.settle();
       this.onDraw?.(views);
     }, FRAME_MS);
   }
@@ -173,9 +192,13 @@ export class Engine {
 
   /** What the app asks of a view. */
   command(tag: number, name: string, values: unknown[]): void {
-    const [x, y] = values as [number, number];
-    if (name === 'scrollTo') this.scrolling.to(tag, x, y);
-    else if (name === 'scrollToEnd') this.scrolling.to(tag, 1e6, 1e6);
+    const [x, y, isAnimated] = values as [number, number, boolean];
+    if (name === 'scrollTo') {
+      this.scrolling.to(tag, x, y);
+      // By then the page may have grown, or lost some of its room.
+      if (isAnimated && this.device.platform === 'android')
+        this.clock.start(() => this.scrolling.to(tag, x, y), SCROLL_MS);
+    } else if (name === 'scrollToEnd') this.scrolling.to(tag, 1e6, 1e6);
     else this.fields.command(tag, name, values);
   }
 }

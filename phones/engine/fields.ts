@@ -59,6 +59,10 @@ export class Fields {
     return this.focused !== undefined;
   }
 
+  get focusedField(): TreeNode | undefined {
+    return this.focused === undefined ? undefined : this.tree.find(this.focused);
+  }
+
   /** After each letter the app may put something else into the field, or go on to the next one. */
   async write(text: string, rest: () => Promise<void>): Promise<void> {
     for (const letter of text) {

@@ -37,6 +37,12 @@ export class Scene {
     return this.boxes.get(tag);
   }
 
+  /** What a scroll view moves. An iPhone's has before it what shows that the page is pulled down. */
+  contentOf(scroller: number): Box | undefined {
+    const content = this.tree.find(scroller)?.children.at(-1);
+    return content && this.boxOf(content.tag);
+  }
+
   /** Of `nativeFabricUIManager`, and of the module behind `ref.current.measure` and its like. */
   measures() {
     const boxOf = (node?: TreeNode) => (node ? this.boxOf(node.tag) : undefined);

@@ -129,7 +129,7 @@ export function systemModules(device: Device): Answers {
     StatusBarManager: {
       getConstants: () => ({HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0}),
       getHeight: (tell: (size: {height: number}) => void) => tell({height: insets.top}),
-      setStyle: () => undefined,
+      setStyle: (style: string) => void (device.hasLightStatusBar = style === 'light-content'),
       setHidden: () => undefined,
       setColor: () => undefined,
       setTranslucent: () => undefined,

@@ -1,26 +1,9 @@
-import {handle} from '../serve/router';
-import {createWorld} from '../state/world';
-import type {Answer} from './http';
-import {startSession} from './tokens';
+import {phoneOf} from '../phoneOf';
 
 const DAY_MS = 24 * 60 * 60_000;
 
-type Fields = Record<string, string>;
-
-/** The phone of somebody who reads Chinese. */
-function startPhone() {
-  const world = createWorld('demo', {now: () => Date.parse('2026-12-22T08:00:00Z')});
-  const mei = world.people.get('mei')!;
-  const call = (name: string, query: Fields = {}, body?: object) => {
-    const [method = '', path = ''] = name.split(/ (.*)/);
-    const token = startSession(world, mei).access_token;
-    const headers = {authorization: `Bearer ${token}`, 'accept-language': 'zh'};
-    const answer = handle(world, {method, path, query, headers, body}).answer as Answer;
-    expect([name, answer.status]).toEqual([name, 200]);
-    return answer.body as any; // eslint-disable-line @typescript-eslint/no-explicit-any -- any call's answer
-  };
-  return {world, call};
-}
+/** Of somebody who reads Chinese. */
+const startPhone = () => phoneOf('mei', {startsAt: '2026-12-22T16:00:00+08:00', language: 'zh'});
 
 /** Names of people, places and products, and dates, are the same in every language. */
 const SAME = [
@@ -43,8 +26,8 @@ function englishIn(value: unknown): string[] {
 test('whoever reads Chinese finds no English on the main pages, now, a week and a month later', () => {
   const {world, call} = startPhone();
   const found = new Set<string>();
-  const read = (path: string, query?: Fields) => {
-    const answer = call(`GET /${path}`, query);
+  const read = (path: string, query?: Record<string, string>) => {
+    const answer = call(`GET /${path}`, undefined, query);
     for (const text of englishIn(answer)) found.add(text);
     return answer;
   };
@@ -72,23 +55,19 @@ test('a quiz is answered in the language that it was asked in', () => {
   const {definition} = call(`GET /quizzes/${task.sourceTaskId}/live`);
   expect(englishIn(definition)).toEqual([]);
   const questions: {name: string; correctAnswer: unknown}[] = definition.pages[0].elements;
-  const result = call(
-    `PUT /series/user-tasks/${task.id}`,
-    {},
-    {
-      sourceTaskId: task.sourceTaskId,
-      taskType: 'QUIZ',
-      sourceTaskUserResponse: Object.fromEntries(
-        questions.map(({name, correctAnswer}) => [name, correctAnswer]),
-      ),
-    },
-  );
+  const result = call(`PUT /series/user-tasks/${task.id}`, {
+    sourceTaskId: task.sourceTaskId,
+    taskType: 'QUIZ',
+    sourceTaskUserResponse: Object.fromEntries(
+      questions.map(({name, correctAnswer}) => [name, correctAnswer]),
+    ),
+  });
   expect(result.taskCompletionStatus).toBe('success');
 });
 
 test('a search without words finds all sessions of the day', () => {
   const {call} = startPhone();
-  const {sessionGroups} = call('POST /explore-events', {}, {query: '', date: '2026-12-23'});
+  const {sessionGroups} = call('POST /explore-events', {query: '', date: '2026-12-23'});
   expect(sessionGroups).toHaveLength(1);
 });
 

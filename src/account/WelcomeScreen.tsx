@@ -5,6 +5,7 @@ import {featureToggleNames} from '../core/featureToggles';
 import {Navigation} from '../core/routeNames';
 import type {ScreenProps} from '../core/screenProps';
 import {SingpassUserFlow} from '../core/sharedTypes';
+import {joinWithDelimiter} from '../core/text';
 import {AppAssets} from '../assets/AppAssets';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {useTranslation} from '../i18n/useTranslation';
@@ -15,6 +16,7 @@ import {PageDots} from '../ui/cards/PageDots';
 import {BackgroundType, ScreenContainer} from '../ui/page/ScreenContainer';
 import {Head0, Head3, ParaMed} from '../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../ui/theme/theme';
+import {useHomeLineHeight} from '../ui/theme/useSystemButtonsHeight';
 import {Touchable} from '../ui/buttons/Touchable';
 
 const {icons} = AppAssets.images;
@@ -61,12 +63,13 @@ export function WelcomeScreen({navigation}: ScreenProps<'Welcome'>) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const isMultilingual = useFeatureFlag(featureToggleNames.multilingualToggle);
   const {width, height} = useWindowDimensions();
+  const homeLine = useHomeLineHeight();
   const [page, setPage] = useState(0);
   const picture = {width: width - SIDE_ROOM, height: height * PICTURE_SHARE};
 
   return (
     <ScreenContainer backgroundType={BackgroundType.light}>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollView contentContainerStyle={[styles.page, {paddingBottom: medium + homeLine}]}>
         <Carousel
           data={WELCOME_SCREEN_CONFIG_ITEMS}
           width={width}
@@ -76,18 +79,22 @@ export function WelcomeScreen({navigation}: ScreenProps<'Welcome'>) {
           renderItem={({titleLineOne, titleLineTwo, titleLineThree, image}) => {
             // Tamil begins with the name, and goes on with its mere ending.
             const [First, Second] = t(titleLineOne) === APP_NAME ? [Head0, Head3] : [Head3, Head0];
+            const title = [titleLineOne, titleLineTwo, titleLineThree].map(line => line && t(line));
             return (
               <View style={styles.slide}>
-                <First weight={FontWeight.ExtraBold} text={t(titleLineOne)} textAlign="center" />
-                <Second
-                  weight={FontWeight.ExtraBold}
-                  text={t(titleLineTwo)}
-                  textAlign="center"
-                  numberOfLines={2}
-                />
-                {titleLineThree ? (
-                  <Head0 weight={FontWeight.ExtraBold} text={t(titleLineThree)} textAlign="center" />
-                ) : null}
+                {/* One sentence, whose lines differ in size. */}
+                <View accessible role="heading" aria-label={joinWithDelimiter(title, ' ')}>
+                  <First weight={FontWeight.ExtraBold} text={title[0]} textAlign="center" />
+                  <Second
+                    weight={FontWeight.ExtraBold}
+                    text={title[1]}
+                    textAlign="center"
+                    numberOfLines={2}
+                  />
+                  {title[2] ? (
+                    <Head0 weight={FontWeight.ExtraBold} text={title[2]} textAlign="center" />
+                  ) : null}
+                </View>
                 <Image source={image} style={[styles.picture, picture]} resizeMode="contain" />
               </View>
             );
@@ -145,7 +152,6 @@ const styles = StyleSheet.create({
   page: {
     flexGrow: 1,
     paddingTop: STATUS_BAR_HEIGHT + defaultSpacing(SpacingType.Largest),
-    paddingBottom: medium,
   },
   slide: {alignItems: 'center', paddingHorizontal: medium},
   picture: {marginTop: medium},

@@ -74,7 +74,7 @@ export function ActivityChallengeMetrics(props: ActivityChallengeMetricsProps) {
       {navigationCallBack ? (
         <Touchable
           testID="activity-challenge-metric-arc"
-          accessibilityText={`My progress: ${message}`}
+          accessibilityText={joinWithDelimiter(['My progress', message?.trim()], ': ')}
           appAnalyticsId={`${screenName}-activity-challenge-metrics`}
           onPress={navigationCallBack}
         >
@@ -192,7 +192,7 @@ const MetricCell = memo(function MetricCell({
     if (name === 'Sleep') return `/ ${targetDescription} ${t('Home-DailyProgress-Label-SleepHrs')}`;
     return `/ ${commaSeparateDigits(targetDescription)}`;
   };
-  // "Consumed" is long in some languages. In a large font it takes more lines, as there is no room beside it.
+  // "Consumed" is long in some languages. In a large font there is no room beside it.
   const isLongWord = name === 'Calories' && fontScale <= 1 && !/\s/.test(target());
   return (
     <Touchable
@@ -214,7 +214,7 @@ const MetricCell = memo(function MetricCell({
         weight={FontWeight.Regular}
         text={target()}
         textAlign="center"
-        keepsWord={isLongWord}
+        keepsWord={name === 'Calories'}
         layout={isLongWord && styles.longWord}
         testID={`targetDescription-${testID}`}
       />

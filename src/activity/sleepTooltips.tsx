@@ -164,7 +164,9 @@ export function HealthKitTooltipContent({fallback, ...props}: TooltipProps & {fa
 function HealthKitGuide(props: TooltipProps) {
   const {t} = useTranslation(COMMON);
   const look = {type: FontType.ParaMed, weight: FontWeight.SemiBold};
-  const strong = (text: string) => <Para {...look} weight={FontWeight.ExtraBold} text={text} />;
+  const strong = (text: string, type = look.type) => (
+    <Para type={type} weight={FontWeight.ExtraBold} text={text} />
+  );
   return (
     <View>
       <View style={[styles.sheet, styles.guide]}>
@@ -195,7 +197,7 @@ function HealthKitGuide(props: TooltipProps) {
         >
           <Para {...look} type={FontType.ParaSmall} testID="note">
             {`${t('Global-HealthKitTooltip-Content-AppleWatchS3Nudge-Part1')} `}
-            {strong(t('Global-HealthKitTooltip-Content-AppleWatchS3Nudge-Part2'))}
+            {strong(t('Global-HealthKitTooltip-Content-AppleWatchS3Nudge-Part2'), FontType.ParaSmall)}
           </Para>
           <SleepFaqLine {...props} type={FontType.ParaSmall} />
         </NudgeCard>

@@ -10,5 +10,5 @@ test('a device that cannot call shows the number instead', async () => {
   await handleCallCustomerCareCentre();
 
   expect(openUrl).toHaveBeenCalledWith('tel:18000000000');
-  expect(alert).toHaveBeenCalledWith(expect.any(String), expect.stringContaining('1800 000 0000'));
+  expect(alert).toHaveBeenCalledWith(expect.any(String), expect.stringContaining('1800\u00a0000\u00a00000'));
 });

@@ -4,9 +4,9 @@ import {AppConfig} from './appConfig';
 import {removeSpaces} from './text';
 
 export const CustomerService = {
-  /** As shown, with blanks; fills every {{hotline}} placeholder. */
+  /** As shown: never over two lines, so that it can be read off. Fills every {{hotline}} placeholder. */
   get HOTLINE() {
-    return AppConfig.customerServiceHotline;
+    return AppConfig.customerServiceHotline.replaceAll(' ', '\u00a0').replaceAll('-', '\u2011');
   },
   /** As dialled. */
   get TELEPHONE() {

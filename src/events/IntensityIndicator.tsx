@@ -18,7 +18,8 @@ export function IntensityIndicator({intensity, showLargeImage, layout}: Intensit
   return (
     <View
       accessible
-      accessibilityLabel={`Intensity: ${intensity}`}
+      role="img"
+      aria-label={`Intensity: ${intensity}`}
       style={[showLargeImage ? styles.large : styles.small, layout]}
     >
       {/* In English in every language. */}

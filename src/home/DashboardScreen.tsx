@@ -1,5 +1,5 @@
 import React, {memo, useEffect, useMemo, useRef, useState} from 'react';
-import {Animated, StyleSheet, View, type ScrollView} from 'react-native';
+import {Animated, StyleSheet, View, type ScrollView, type ViewStyle} from 'react-native';
 import {useAppStateSetters} from '../core/appState';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
@@ -85,6 +85,8 @@ const Dashboard = memo(function Dashboard({
     scrollOffset.setValue(0);
   }, [fetch.isError, scrollOffset]);
 
+  const covered = sessionToRate ? ratingHeight : 0;
+
   const pullToRefresh = () => {
     greetAgain(setters);
     fetch.refresh();
@@ -104,7 +106,9 @@ const Dashboard = memo(function Dashboard({
           ref={list}
           refreshControl={refreshControlOf(fetch, pullToRefresh, HEADER_CARD_HEIGHT)}
           showsVerticalScrollIndicator={false}
-          contentContainerStyle={{paddingBottom: END + (sessionToRate ? ratingHeight : 0)}}
+          contentContainerStyle={{paddingBottom: END + covered}}
+          // A browser scrolls what the keyboard reaches to where it can be seen.
+          style={{scrollPaddingBottom: covered} as ViewStyle}
           scrollEventThrottle={1}
           onScroll={followScrolling}
         >

@@ -91,8 +91,14 @@ const Half = ({amount, hasLabel, icon, label, labelStyle, ...touchable}: HalfPro
         <Head2 weight={FontWeight.ExtraBold} text={commaSeparateDigits(amount ?? ' ')} />
         {icon}
       </View>
-      <Animated.View style={labelStyle}>
-        <ParaSmall weight={FontWeight.SemiBold} text={label} textAlign="center" numberOfLines={1} />
+      <Animated.View style={[styles.label, labelStyle]}>
+        <ParaSmall
+          weight={FontWeight.SemiBold}
+          text={label}
+          textAlign="center"
+          numberOfLines={1}
+          shrinksToFit
+        />
       </Animated.View>
     </Touchable>
   </View>
@@ -143,5 +149,6 @@ const styles = StyleSheet.create({
   halfInBar: {height: WAY_INTO_BAR, overflow: 'hidden'},
   touch: {height: HEADER_CARD_HEIGHT, alignItems: 'center', justifyContent: 'center'},
   amount: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  label: {maxWidth: '100%', paddingHorizontal: 4},
   divider: {alignSelf: 'center', width: 1, height: 37, backgroundColor: ColorName.LinenMedium},
 });

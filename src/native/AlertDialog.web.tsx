@@ -1,6 +1,6 @@
 import React, {useEffect, useRef} from 'react';
 import {Pressable, ScrollView, StyleSheet, Text, View} from 'react-native';
-import {alertQueue, type AlertRequest} from './alert.web';
+import {alertQueue, wayOutOf, type AlertRequest} from './alert.web';
 import {useFocusTrap} from './focusTrap.web';
 import {systemColours} from './systemColours.web';
 
@@ -9,9 +9,10 @@ const MESSAGE_ID = 'system-alert-message';
 export function AlertDialog({alert}: {alert: AlertRequest}) {
   const {title, message, buttons} = alert;
   const dialog = useFocusTrap(true);
-  const lastButton = useRef<View>(null);
-  // After the trap, which has noted where the focus goes back to.
-  useEffect(() => lastButton.current?.focus(), []);
+  const harmless = useRef<View>(null);
+  // After the trap, which has noted where the focus goes back to. A second Enter must not agree to anything, so
+  // without a way out the focus stays on the alert itself.
+  useEffect(() => harmless.current?.focus(), []);
 
   return (
     <View style={[StyleSheet.absoluteFill, styles.screen]}>
@@ -41,7 +42,7 @@ export function AlertDialog({alert}: {alert: AlertRequest}) {
           {buttons.map((button, index) => (
             <Pressable
               key={index}
-              ref={index === buttons.length - 1 ? lastButton : undefined}
+              ref={button === wayOutOf(alert) ? harmless : undefined}
               role="button"
               style={styles.button}
               onPress={() => alertQueue.choose(alert, button)}

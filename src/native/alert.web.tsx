@@ -17,6 +17,10 @@ function replace(next: AlertRequest[]): void {
   watchers.forEach(watcher => watcher());
 }
 
+/** What the alert itself offers to those who want nothing: "Cancel", or its only button. */
+export const wayOutOf = ({buttons}: AlertRequest): AlertButton | undefined =>
+  buttons.find(({style}) => style === 'cancel') ?? (buttons[1] ? undefined : buttons[0]);
+
 /** Alerts queue up; the system host draws the first one. */
 export const alertQueue = {
   first: (): AlertRequest | undefined => waiting[0],
@@ -36,11 +40,10 @@ export const alertQueue = {
     alertQueue.choose(alert);
     alert.options.onDismiss?.();
   },
-  /** The Escape key also stands for the way out that the alert itself offers: "Cancel", or its only button. */
+  /** The Escape key also stands for the alert's way out. */
   escape(alert: AlertRequest): void {
-    const {buttons, options} = alert;
-    const wayOut = buttons.find(({style}) => style === 'cancel') ?? (buttons[1] ? undefined : buttons[0]);
-    if (options.cancelable) alertQueue.dismiss(alert);
+    const wayOut = wayOutOf(alert);
+    if (alert.options.cancelable) alertQueue.dismiss(alert);
     else if (wayOut) alertQueue.choose(alert, wayOut);
   },
 };

@@ -1,20 +1,39 @@
 // Phones know no view that holds a screen reader by itself: TalkBack doesn't read `aria-modal`, and VoiceOver
-// leaves out its direct neighbours only. So whatever lies around an open overlay is hidden from them.
+// leaves out its direct neighbours only. So whatever lies around an open overlay is hidden from them, and their
+// cursor is led: to the heading, to each next one, and back to the control that was pressed.
 import {useEffect, useRef, type RefObject} from 'react';
-import type {View} from 'react-native';
+import {
+  AccessibilityInfo,
+  type GestureResponderEvent,
+  type HostInstance,
+  type Text,
+  type View,
+} from 'react-native';
+import {viewsAround} from './overlaySurroundings';
+import {shownScreen} from './screenChange';
+
+export {readAlways} from './overlaySurroundings';
 
 /** What a reference to a view can do beyond its type. */
 interface PhoneView {
   tagName: string;
+  textContent: string;
+  isConnected: boolean;
   parentElement: PhoneView | null;
-  children: Iterable<PhoneView>;
+  children: ArrayLike<PhoneView>;
   contains(other: PhoneView): boolean;
   setNativeProps(props: object): void;
 }
 const viewOf = (view?: RefObject<View | null>) => view?.current as unknown as PhoneView | null | undefined;
 
+interface Overlay {
+  around(): PhoneView[];
+  /** Its heading, unless that has been read already. */
+  newHeading(): PhoneView | undefined;
+}
+
 // Overlays can lie on each other; only the newest counts.
-let overlays: (() => PhoneView[])[] = [];
+let overlays: Overlay[] = [];
 let hidden: PhoneView[] = [];
 
 function hideAroundNewest(): void {
@@ -26,44 +45,91 @@ function hideAroundNewest(): void {
       }),
     );
   hide(false);
-  hidden = overlays.at(-1)?.() ?? [];
+  hidden = overlays.at(-1)?.around() ?? [];
   hide(true);
 }
 
-const alwaysRead = new WeakSet<object>();
-/** The reference of a view that is read also while an overlay is open. */
-export const readAlways = (view: View | null): void => void (view && alwaysRead.add(view));
+/** The navigator hides the other screens. */
+const isScreen = ({tagName}: PhoneView) => /Screen$/.test(tagName);
 
-/** The neighbours of an overlay and of all that it stands in, up to its screen: the navigator hides the others. */
-function viewsAround(overlay: PhoneView, alsoInside?: PhoneView | null): PhoneView[] {
-  const parent = overlay.parentElement;
-  if (!parent || /Screen$/.test(overlay.tagName)) return [];
-  const neighbours = Array.from(parent.children).filter(
-    view => view !== overlay && !alwaysRead.has(view) && !(alsoInside && view.contains(alsoInside)),
-  );
-  return [...neighbours, ...viewsAround(parent, alsoInside)];
+function readFrom(view?: PhoneView): void {
+  if (view?.isConnected) AccessibilityInfo.sendAccessibilityEvent(view as unknown as HostInstance, 'focus');
 }
 
-/**
- * Keeps keyboard and screen reader inside an overlay while it is shown: give the reference to the overlay's
- * view. Views in `alsoInside` stay reachable too.
- */
-export function useFocusTrap(isActive: boolean, alsoInside?: RefObject<View | null>): RefObject<View | null> {
+const headings = new WeakSet<object>();
+
+function headingIn(view: PhoneView): PhoneView | undefined {
+  if (headings.has(view)) return view;
+  for (const child of Array.from(view.children ?? [])) {
+    const heading = headingIn(child);
+    if (heading) return heading;
+  }
+  return undefined;
+}
+
+/** The reference of a heading: an overlay that goes on to another one is read from there. */
+export function useHeading(text: unknown): RefObject<Text | null> {
+  const heading = useRef<Text>(null);
+  useEffect(() => {
+    if (heading.current) headings.add(heading.current);
+    readFrom(overlays.at(-1)?.newHeading());
+  }, [text]);
+  return heading;
+}
+
+let pressed: {view: PhoneView; screen: string} | undefined;
+/** Every control tells of its press: what it opens leads back to it. */
+export function notePressed(event?: GestureResponderEvent): void {
+  const view = event?.currentTarget as unknown as PhoneView | undefined;
+  pressed = view && {view, screen: shownScreen()};
+}
+
+export interface FocusTrapOptions {
+  /** Stays reachable too. */
+  alsoInside?: RefObject<View | null>;
+  /** On its way in or out: a screen reader can't go to what isn't in sight. */
+  isMoving?: boolean;
+}
+
+/** Keeps keyboard and screen reader inside an overlay while it is shown: give the reference to the overlay's view. */
+export function useFocusTrap(
+  isActive: boolean,
+  {alsoInside, isMoving = false}: FocusTrapOptions = {},
+): RefObject<View | null> {
   const overlay = useRef<View>(null);
+  const isStill = useRef(false);
 
   useEffect(() => {
     if (!isActive) return;
-    const around = () => {
-      const view = viewOf(overlay);
-      return view ? viewsAround(view, viewOf(alsoInside)) : [];
+    const opener = pressed;
+    let readTitle = '';
+    const own: Overlay = {
+      around() {
+        const view = viewOf(overlay);
+        return view ? viewsAround(view, isScreen, viewOf(alsoInside)) : [];
+      },
+      newHeading() {
+        const view = isStill.current && viewOf(overlay);
+        const heading = view ? headingIn(view) : undefined;
+        if (!heading || heading.textContent === readTitle) return undefined;
+        readTitle = heading.textContent;
+        return heading;
+      },
     };
-    overlays = [...overlays, around];
+    overlays = [...overlays, own];
     hideAroundNewest();
     return () => {
-      overlays = overlays.filter(other => other !== around);
+      overlays = overlays.filter(other => other !== own);
       hideAroundNewest();
+      const isStillHere = opener?.screen === shownScreen();
+      readFrom(overlays.at(-1)?.newHeading() ?? (isStillHere ? opener?.view : undefined));
     };
   }, [isActive, alsoInside]);
+
+  useEffect(() => {
+    isStill.current = isActive && !isMoving;
+    if (isStill.current) readFrom(overlays.at(-1)?.newHeading());
+  }, [isActive, isMoving]);
 
   return overlay;
 }

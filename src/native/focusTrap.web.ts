@@ -1,63 +1,103 @@
+// Keyboard and screen reader stay in an open overlay, begin at its heading and at each next one, and return to
+// where they were. The page around can't be reached meanwhile.
 import {useEffect, useRef, type RefObject} from 'react';
 import type {View} from 'react-native';
+import type {FocusTrapOptions} from './focusTrap';
+import {viewsAround} from './overlaySurroundings';
+import {focusOn, headingIn, isShown} from './screenChange.web';
 
-// Overlays can lie on each other; only the newest holds the keyboard.
-let traps: object[] = [];
+export {readAlways} from './overlaySurroundings';
+
+interface Overlay {
+  view(): HTMLElement | null | undefined;
+  around(): HTMLElement[];
+  /** Brings the focus to a new heading, and back when the focused control has gone. */
+  lead(): void;
+}
 
 const elementOf = (view?: RefObject<View | null>) =>
   view?.current as unknown as HTMLElement | null | undefined;
 
-const CONTROLS = ':is(button, input, textarea, iframe, [tabindex="0"]):not(:disabled, [tabindex="-1"])';
+let overlays: Overlay[] = [];
+let closedOff = new Set<HTMLElement>();
 
-/** A banner is announced by its `aria-live`, whatever is open. */
-export const readAlways = undefined;
+/** Overlays can lie on each other, and under another screen. */
+const newest = () => overlays.findLast(({view}) => isShown(view()));
 
-/** While active, the Tab key goes round within the overlay, and the focus returns to where it was. */
-export function useFocusTrap(isActive: boolean, alsoInside?: RefObject<View | null>): RefObject<View | null> {
+function closeOffTheRest(): void {
+  // What readers don't know of can still take a press, as what lies beside an alert does.
+  const isOpen = (view: HTMLElement) => closedOff.has(view) || !(view.inert || view.ariaHidden === 'true');
+  const next = new Set(newest()?.around().filter(isOpen));
+  for (const view of closedOff) if (!next.has(view)) view.inert = false;
+  for (const view of next) if (!closedOff.has(view)) view.inert = true;
+  closedOff = next;
+}
+
+const changes = new MutationObserver(() => {
+  closeOffTheRest();
+  newest()?.lead();
+});
+
+function setOverlays(next: Overlay[]): void {
+  overlays = next;
+  closeOffTheRest();
+  // The navigator marks the screens that it hides.
+  const watched = {subtree: true, childList: true, characterData: true, attributeFilter: ['aria-hidden']};
+  if (next.length) changes.observe(document.body, watched);
+  else changes.disconnect();
+}
+
+const isOutermost = ({parentElement}: HTMLElement) => parentElement === document.body;
+
+let named = 0;
+/** Without a heading, the overlay's own label counts. */
+function nameAfter(heading: HTMLElement, overlay: HTMLElement): void {
+  heading.id ||= `heading-${++named}`;
+  overlay.setAttribute('aria-labelledby', heading.id);
+}
+
+export function useFocusTrap(isActive: boolean, {alsoInside}: FocusTrapOptions = {}): RefObject<View | null> {
   const overlay = useRef<View>(null);
 
   useEffect(() => {
     if (!isActive) return;
-    const trap = {};
-    traps = [...traps, trap];
-    const before = document.activeElement as HTMLElement | null;
-    const parts = () => [overlay, alsoInside].map(elementOf).filter(part => !!part);
-    const isInside = (target: Node) => parts().some(part => part.contains(target));
-    const enter = () => {
-      const element = elementOf(overlay);
-      if (!element) return;
-      element.tabIndex = -1;
-      // The overlay itself is no control to be marked.
-      element.style.outline = 'none';
-      element.focus({preventScroll: true});
+    const opener = document.activeElement as HTMLElement | null;
+    let title: string | null | undefined;
+    const own: Overlay = {
+      view: () => elementOf(overlay),
+      around() {
+        const view = elementOf(overlay);
+        return view ? viewsAround(view, isOutermost, elementOf(alsoInside)) : [];
+      },
+      lead() {
+        const view = elementOf(overlay);
+        if (!view) return;
+        const heading = headingIn(view);
+        const isNew = title === undefined || (!!heading && heading.textContent !== title);
+        if (isNew) title = heading?.textContent ?? '';
+        if (isNew && heading) nameAfter(heading, view);
+        // The browser's own bar may have it, too.
+        const isLost = document.hasFocus() && !isShown(document.activeElement);
+        if (isNew || isLost) focusOn(heading ?? view);
+      },
     };
-
-    let isGoingBack = false;
-    const noteDirection = ({shiftKey}: KeyboardEvent) => {
-      isGoingBack = shiftKey;
-    };
-    const keepInside = ({target}: FocusEvent) => {
-      // An alert above the overlays keeps the keyboard by itself.
-      const isInAlert = (target as Element).closest?.('[role="alertdialog"]');
-      if (traps.at(-1) !== trap || isInAlert || isInside(target as Node)) return;
-      const controls = parts().flatMap(part => Array.from(part.querySelectorAll<HTMLElement>(CONTROLS)));
-      const next = controls.at(isGoingBack ? -1 : 0);
-      if (next) next.focus();
-      else enter();
-    };
-
-    if (!before || !isInside(before)) enter();
-    document.addEventListener('keydown', noteDirection, true);
-    document.addEventListener('focusin', keepInside);
+    setOverlays([...overlays, own]);
+    own.lead();
     return () => {
-      document.removeEventListener('keydown', noteDirection, true);
-      document.removeEventListener('focusin', keepInside);
-      traps = traps.filter(other => other !== trap);
-      // Only if the focus hasn't gone on to something else meanwhile.
-      const now = document.activeElement;
-      if (!now || now === document.body || isInside(now)) before?.focus({preventScroll: true});
+      const parts = [overlay, alsoInside].map(elementOf);
+      setOverlays(overlays.filter(other => other !== own));
+      const now = document.activeElement as HTMLElement | null;
+      // Unless the focus has gone on to something else meanwhile.
+      if (!isShown(now) || parts.some(part => part?.contains(now)))
+        ([opener, now].find(isShown) ?? headingIn(document.body))?.focus({preventScroll: true});
+      newest()?.lead();
     };
   }, [isActive, alsoInside]);
 
   return overlay;
 }
+
+/** The focus tells a browser where it was. */
+export const notePressed = (_event?: object): void => {};
+/** Browsers find headings by themselves. */
+export const useHeading = (_text: unknown): undefined => undefined;

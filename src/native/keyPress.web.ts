@@ -22,10 +22,19 @@ export function pressByKey(role?: string): object | undefined {
   };
 }
 
-const steps: Record<string, 1 | -1 | undefined> = {ArrowRight: 1, ArrowUp: 1, ArrowLeft: -1, ArrowDown: -1};
+const steps: Record<string, number | undefined> = {
+  ArrowRight: 1,
+  ArrowUp: 1,
+  ArrowLeft: -1,
+  ArrowDown: -1,
+  PageUp: 10,
+  PageDown: -10,
+  Home: -Infinity,
+  End: Infinity,
+};
 
-/** Properties that let the arrow keys move a slider. */
-export const slideByKey = (nudge: (by: 1 | -1) => void): object => ({
+/** Properties that let the keyboard move a slider, as far as its ends. */
+export const slideByKey = (nudge: (steps: number) => void): object => ({
   onKeyDown(event: KeyboardEvent<HTMLElement>) {
     const step = steps[event.key];
     if (!step) return;
@@ -33,3 +42,6 @@ export const slideByKey = (nudge: (by: 1 | -1) => void): object => ({
     nudge(step);
   },
 });
+
+/** Properties that let the keyboard scroll what may hold nothing but text. */
+export const scrollByKey = (name: string): object => ({tabIndex: 0, role: 'region', 'aria-label': name});

@@ -11,29 +11,38 @@ let current = '';
 
 document.addEventListener('focusin', ({target}) => lastFocus.set(current, target as HTMLElement));
 
-const isShown = (element: Element | null | undefined): boolean =>
+export const isShown = (element: Element | null | undefined): boolean =>
   !!element?.isConnected && element !== document.body && element.checkVisibility();
+
+export const headingIn = (part: HTMLElement): HTMLElement | undefined =>
+  Array.from(part.querySelectorAll<HTMLElement>(HEADING)).find(isShown);
+
+/** For what is no control, and so isn't marked. */
+export function focusOn(text: HTMLElement): void {
+  text.tabIndex = -1;
+  text.style.outline = 'none';
+  text.focus({preventScroll: true});
+}
 
 function focus(heading: HTMLElement, key: string): void {
   // A field or a sheet may have taken it.
   if (isShown(document.activeElement)) return;
   const before = lastFocus.get(key);
   if (before && isShown(before)) return before.focus({preventScroll: true});
-  heading.tabIndex = -1;
-  // No control to be marked.
-  heading.style.outline = 'none';
-  heading.focus({preventScroll: true});
+  focusOn(heading);
 }
 
 export function followScreen(key: string): void {
   if (key === current) return;
   current = key;
+  // A low window may show the end of the screen before.
+  scrollTo(0, 0);
   for (const [known, element] of lastFocus) if (!element.isConnected) lastFocus.delete(known);
 
   const end = Date.now() + LONGEST_MS;
   const look = () => {
     if (key !== current) return;
-    const heading = Array.from(document.querySelectorAll<HTMLElement>(HEADING)).find(isShown);
+    const heading = headingIn(document.body);
     document.title = heading ? `${heading.innerText} – ${appName}` : appName;
     if (heading) focus(heading, key);
     else if (Date.now() < end) setTimeout(look, LOOK_EVERY_MS);

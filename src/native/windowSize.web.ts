@@ -7,7 +7,7 @@ import {textScale} from './textSize.web';
  */
 export function measureColumn(column: HTMLElement): void {
   const mend = ({window}: {window: ScaledSize}) =>
-    Object.assign(window, {width: column.clientWidth, fontScale: textScale()});
+    Object.assign(window, {width: column.clientWidth, height: column.clientHeight, fontScale: textScale()});
   mend({window: Dimensions.get('window')});
   Dimensions.addEventListener('change', mend);
 }

@@ -81,8 +81,11 @@ test.each([
 async function reviewPayment(qrCodeData: string, amount = '') {
   NavigationService.navigate('SendGovWalletScanData', {qrCodeData, balance: 42.6});
   const field = await screen.findByTestId('payment-amount');
-  if (amount) fireEvent.changeText(field, amount);
-  fireEvent.press(screen.getByText('Next'));
+  if (amount) {
+    fireEvent.changeText(field, amount);
+    // The keyboard's own way on.
+    fireEvent(field, 'submitEditing');
+  } else fireEvent.press(screen.getByText('Next'));
   return screen.findByText('Confirm Payment');
 }
 const payments = '/payment';

@@ -6,7 +6,7 @@ import {FontWeight} from '../ui/theme/theme';
 
 /** "+20" and the heart of Zestcoins, large. */
 export const EarnedCoins = ({zestCoins}: {zestCoins: number}) => (
-  <View style={styles.row} accessible accessibilityLabel={`+${zestCoins} Zestcoins`}>
+  <View style={styles.row} accessible role="img" aria-label={`+${zestCoins} Zestcoins`}>
     <Head0 weight={FontWeight.SemiBold} text={`+${zestCoins}`} />
     <BalanceHeartIcon width={35} height={29} />
   </View>

@@ -1,11 +1,12 @@
 import React, {useMemo} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '../../core/screenProps';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {OTPInputView} from '../../ui/inputs/OTPInputView';
 import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
 import {Page} from '../../ui/page/Page';
+import {Announced} from '../../ui/states/Announced';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import type {OtpRouteParams} from './otpRoute';
@@ -19,6 +20,7 @@ export function OtpScreen({route}: ScreenProps<'Otp'>) {
   const leave = params.overrideBackButtonAction;
   const leaveByHardware = useMemo(() => leave && (() => (leave(), true)), [leave]);
   useHardwareBackPressEffect(leaveByHardware);
+  const refusal = state.isLoading ? '' : state.inputError;
 
   return (
     <Page
@@ -34,24 +36,23 @@ export function OtpScreen({route}: ScreenProps<'Otp'>) {
         layout={styles.description}
       />
       {state.isLoading ? null : (
-        <View>
-          <OTPInputView
-            inputAutoFocus={state.inputAutoFocus}
-            onFocus={actions.clearInputError}
-            onInputCompletion={actions.onInputComplete}
-          />
-          {state.inputError ? (
-            <View aria-live="polite" style={styles.error}>
-              <ParaMed
-                weight={FontWeight.SemiBold}
-                color={defaultColor(ColorType.Accent, 0)}
-                text={state.inputError}
-              />
-            </View>
-          ) : null}
-          <ResendOtpSection {...state} onResendBtnPress={actions.onResendBtnPress} />
-        </View>
+        <OTPInputView
+          inputAutoFocus={state.inputAutoFocus}
+          onFocus={actions.clearInputError}
+          onInputCompletion={actions.onInputComplete}
+        />
       )}
+      <Announced message={refusal}>
+        {refusal ? (
+          <ParaMed
+            weight={FontWeight.SemiBold}
+            color={defaultColor(ColorType.Accent, 0)}
+            text={refusal}
+            layout={styles.error}
+          />
+        ) : null}
+      </Announced>
+      {state.isLoading ? null : <ResendOtpSection {...state} onResendBtnPress={actions.onResendBtnPress} />}
     </Page>
   );
 }

@@ -12,6 +12,7 @@ import {userService} from '../../api/userService';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useLanguageEffect} from '../../i18n/useLanguageEffect';
 import {useTranslation} from '../../i18n/useTranslation';
+import {hasKeyboardOnScreen} from '../../native/keyboardOnScreen';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {manualAccountBody, singpassAccountBody, type EnteredCode} from './accountBodies';
@@ -149,7 +150,8 @@ export function useOtpEffect(params: OtpRouteParams) {
     actions: {
       clearInputError: () => setInputError(''),
       onInputComplete(digits: string[]) {
-        setInputAutoFocus(false);
+        // After a wrong code, people look at the message first; where no keyboard comes up, they can type on.
+        setInputAutoFocus(!hasKeyboardOnScreen());
         entered.current = {otpToken: sent.otpToken, otpInput: digits.join('')};
         const isLogin = !isRegistration && !isElevateSessionFlow;
         void (isLogin || hasCreatedAccount.current

@@ -6,6 +6,7 @@ import {AppAssets} from '../../assets/AppAssets';
 import {ACTIVITY_CHALLENGE_DASHBOARD, COMMON} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {AnalyticsTouchableOpacity, TouchArea} from '../../ui/buttons/Touchable';
+import {Announced} from '../../ui/states/Announced';
 import {ParaMed, ParaSmall} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType} from '../../ui/theme/theme';
 import type {Metric} from '../activityDashboardApi';
@@ -23,6 +24,11 @@ interface GoalCardProps {
   disabled: boolean;
   screenName: string;
 }
+
+const endMessages = {
+  least: 'ActivityChallenge-Goals-Modal-Min-Error-Message',
+  most: 'ActivityChallenge-Goals-Modal-Max-Error-Message',
+} as const;
 
 export function GoalCard({metric, average, range, value, onChange, disabled, screenName}: GoalCardProps) {
   const {t} = useTranslation(ACTIVITY_CHALLENGE_DASHBOARD);
@@ -54,14 +60,15 @@ export function GoalCard({metric, average, range, value, onChange, disabled, scr
           disabled={disabled || lower === undefined}
           onPress={() => step(lower, range[0], 'least')}
         />
-        <ParaMed
-          weight={FontWeight.ExtraBold}
-          text={formatGoalValue(value, metric)}
-          textAlign="center"
-          layout={styles.value}
-          testID={`${prefix}-value`}
-          aria-live="polite"
-        />
+        <Announced message={formatGoalValue(value, metric)}>
+          <ParaMed
+            weight={FontWeight.ExtraBold}
+            text={formatGoalValue(value, metric)}
+            textAlign="center"
+            layout={styles.value}
+            testID={`${prefix}-value`}
+          />
+        </Announced>
         <StepButton
           isPlus
           label={label}
@@ -78,16 +85,14 @@ export function GoalCard({metric, average, range, value, onChange, disabled, scr
         />
       ) : null}
       {end ? (
-        <ParaSmall
-          weight={FontWeight.SemiBold}
-          color={defaultColor(ColorType.Error, 0)}
-          textAlign="right"
-          text={
-            end === 'least'
-              ? t('ActivityChallenge-Goals-Modal-Min-Error-Message')
-              : t('ActivityChallenge-Goals-Modal-Max-Error-Message')
-          }
-        />
+        <Announced isNews message={t(endMessages[end])}>
+          <ParaSmall
+            weight={FontWeight.SemiBold}
+            color={defaultColor(ColorType.Error, 0)}
+            textAlign="right"
+            text={t(endMessages[end])}
+          />
+        </Announced>
       ) : null}
     </View>
   );

@@ -6,7 +6,10 @@ import {renderApp} from '../../testing/renderApp';
 
 const at = Navigation.ActivityHistory;
 const makeWorld = () => createWorld('demo', {now: () => Date.parse('2026-12-23T10:00:00+08:00')});
-const pressBar = async () => fireEvent.press(await screen.findByRole('button', {name: /22 Dec/}));
+const openNewestBar = async () =>
+  fireEvent(await screen.findByRole('adjustable'), 'accessibilityAction', {
+    nativeEvent: {actionName: 'activate'},
+  });
 const close = async () => fireEvent.press(await screen.findByTestId('cancelModalButton'));
 
 test("a day's bar opens its heart rates, which are asked for once", async () => {
@@ -16,12 +19,12 @@ test("a day's bar opens its heart rates, which are asked for once", async () => 
     at,
     params: {initialSelectedTab: 'mvpa'},
   });
-  await pressBar();
-  expect(await screen.findByText('22 Dec, 2026')).toBeVisible();
+  await openNewestBar();
+  expect(await screen.findByText('23 Dec, 2026')).toBeVisible();
   await close();
-  await waitFor(() => expect(screen.queryByText('22 Dec, 2026')).not.toBeOnTheScreen());
-  await pressBar();
-  expect(await screen.findByText('22 Dec, 2026')).toBeVisible();
+  await waitFor(() => expect(screen.queryByText('23 Dec, 2026')).not.toBeOnTheScreen());
+  await openNewestBar();
+  expect(await screen.findByText('23 Dec, 2026')).toBeVisible();
   expect(timesAsked('heart-rates-history')).toBe(1);
 });
 
@@ -34,11 +37,11 @@ test('sleep has no months; its bars open the sessions of the night', async () =>
 
   const fault = {kind: 'server error', path: '/sleep-durations'} as const;
   world.faults.push(fault);
-  await pressBar();
+  await openNewestBar();
   await screen.findByText('Something went wrong', {exact: false});
   expect(screen.queryByText('Sleep Sessions')).toBeNull();
   world.faults.length = 0;
-  await pressBar();
+  await openNewestBar();
   expect(await screen.findByText('Sleep Sessions')).toBeVisible();
 });
 

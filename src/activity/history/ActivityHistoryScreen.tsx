@@ -97,6 +97,7 @@ function Chart({history}: {history: ReturnType<typeof useActivityHistoryEffect>}
         key={`${tab}-${grouping}`}
         data={chartData}
         style={{height: 0.75 * (width - 16) + 37, marginHorizontal: -small}}
+        accessibilityText={tabs[tab].accessibilityText}
         testId="bar-chart"
         onSelect={({nativeEvent}) => void history.selectBar(nativeEvent.index)}
       />

@@ -60,6 +60,7 @@ function chartDataOf(day: HeartRateDay, age: number): LineChartData {
     visibleXRangeMinimum: day.minX,
     visibleXRangeMaximum: day.maxX,
     xLabelColor: grey,
+    unit: 'bpm',
     colors: [
       {value: 0, color: grey},
       {value: moderate, color: moderateColor},
@@ -105,6 +106,7 @@ function HeartRates({day, age, screenName}: {day: HeartRateDay; age: number; scr
       <TavrLineChartView
         data={chartDataOf(day, age)}
         style={{height: 0.75 * (width - 16)}}
+        accessibilityText="Heart rate"
         testID="line-chart"
         xLabelOf={timeOf}
       />

@@ -42,6 +42,8 @@ const colors: Record<ChartType, string[]> = {
   sleep: [historyColors.Sleep],
   calories: [historyColors.Calories],
 };
+/** For screen readers. */
+const units: Record<ChartType, string> = {steps: 'steps', mvpa: 'mins', sleep: 'hours', calories: 'kcal'};
 const valuesOf: Record<ChartType, (entry: ActivityHistoryEntry) => number[]> = {
   steps: ({steps = 0}) => [steps],
   mvpa: ({mins = 0, vigorousMins = 0}) => [mins, vigorousMins],
@@ -94,6 +96,7 @@ export function chartDataOf(
     type: grouping,
     colors: colors[kind],
     labels,
+    unit: units[kind],
     labelColor: defaultColor(ColorType.Base, 1),
     xLabelColor: defaultColor(ColorType.Base, 3),
     visibleXRangeMaximum: 7,

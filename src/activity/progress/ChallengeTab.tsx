@@ -116,8 +116,8 @@ function ChallengeList({summary, now}: {summary: ChallengeProgressSummary; now: 
           style={{
             title: {paraType: 'small', weight: FontWeight.SemiBold},
             card: {borderRadius: Radius.Medium, shadow: defaultShadow},
-            // Room for the longest word, which is Tamil.
-            badgeSection: {maxWidth: '38%'},
+            // The title takes more lines sooner than the badge, whose word would break.
+            badgeSection: {flexShrink: 0, maxWidth: '50%'},
           }}
         />
       ))}

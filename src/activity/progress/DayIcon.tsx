@@ -15,14 +15,7 @@ const GREY = '#B3B0AD';
 export function DayIcon({isMet, isAboutSteps}: DayIconProps) {
   if (isMet && isAboutSteps) return <StepsIcon size={24} />;
   return (
-    <Svg
-      width={25}
-      height={24}
-      viewBox="0 0 25 24"
-      fill="none"
-      role="img"
-      aria-label={isMet ? 'Met' : 'Not met'}
-    >
+    <Svg width={25} height={24} viewBox="0 0 25 24" fill="none" aria-hidden>
       <Circle
         cx={12.5}
         cy={12}

@@ -49,7 +49,7 @@ export function IntegratedTinyArc({
   return (
     <AnalyticsTouchableOpacity
       testID={`${date}-TinyArc`}
-      accessibilityLabel={dayjs(date).format('D MMMM')}
+      accessibilityLabel={`${dayjs(date).format('D MMMM')}${hasArc && isEveryGoalMet ? ', all goals met' : ''}`}
       accessibilityState={{selected: isSelected}}
       disabled={isFuture || isTrackerAbsent}
       appAnalyticsId={`${screenName}-TinyArc-${date}`}

@@ -1,4 +1,5 @@
 import React from 'react';
+import {StyleSheet} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {ACTIVITY_CHALLENGE_DASHBOARD} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -31,7 +32,7 @@ export function MessageBox({prompt, fetch, hasPrompts, isTrackerAbsent, screenNa
       return {title, description, imageSource: assetUrl ? {uri: assetUrl} : nudgeHealth};
     }
     if (hasPrompts && !fetch.isError && !prompt)
-      return {title: ' ', description: ' ', imageSource: undefined};
+      return {title: ' ', description: ' ', imageSource: nudgeHealth, imageStyle: styles.unseen};
     return {
       title: t('ActivityChallengeDashboard-OverViewTab-Default-MessageBox-Title'),
       description: t('ActivityChallengeDashboard-OverViewTab-Default-MessageBox-Desc'),
@@ -40,3 +41,6 @@ export function MessageBox({prompt, fetch, hasPrompts, isTrackerAbsent, screenNa
   };
   return <AppIconCard {...message()} behaviour={{}} appAnalyticsId={`${screenName}-nudge`} />;
 }
+
+// Its place is kept for the message that comes.
+const styles = StyleSheet.create({unseen: {opacity: 0}});

@@ -100,7 +100,13 @@ function SpecialChallengeProgress({challenge, days}: SpecialChallengeProgressPro
     <View style={styles.strip}>
       <View style={styles.row}>
         {days.map(({date, completed}) => (
-          <View key={date} style={styles.day}>
+          <View
+            key={date}
+            accessible
+            role="img"
+            aria-label={`${dayjs(date).format('dddd')}: ${completed ? 'met' : 'not met'}`}
+            style={styles.day}
+          >
             <ParaTiniest weight={FontWeight.ExtraBold} text={dayjs(date).format('ddd').charAt(0)} />
             <DayIcon isMet={completed} isAboutSteps={isAboutSteps} />
           </View>

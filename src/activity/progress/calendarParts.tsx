@@ -56,7 +56,7 @@ export function MonthHeader({renderArrow}: CalendarHeaderProps) {
   const month = useContext(MonthContext);
   return (
     <>
-      <View style={styles.header}>
+      <View style={[styles.header, styles.month]}>
         {renderArrow('left')}
         <ParaLarge
           weight={FontWeight.ExtraBold}
@@ -89,6 +89,8 @@ export function MonthHeader({renderArrow}: CalendarHeaderProps) {
 
 const styles = StyleSheet.create({
   header: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', padding: 4},
+  // "Today" ends where the sheet's other contents do.
+  month: {paddingRight: 12},
   weekday: {flex: 1},
   day: {alignSelf: 'stretch'},
 });

@@ -48,7 +48,8 @@ export const TabItem = memo(function TabItem({
 });
 
 const styles = StyleSheet.create({
-  item: {flex: 1, alignItems: 'center', justifyContent: 'space-between'},
+  // Long names beside each other stay two words.
+  item: {flex: 1, alignItems: 'center', justifyContent: 'space-between', paddingHorizontal: 3},
   icon: {flex: 1, justifyContent: 'center', paddingTop: isiOS() ? 0 : 4},
   label: {marginBottom: 4},
 });

@@ -5,6 +5,7 @@ import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation, useScreenParams} from '../../core/screenProps';
 import {joinWithDelimiter} from '../../core/text';
+import {scrollByKey} from '../../native/keyPress';
 import {SyncMessageTips} from '../../activity/SyncMessageTips';
 import {inOrder} from '../../ui/progress/cardSettings';
 import type {ApiFetchState} from '../../ui/states/fetchState';
@@ -68,7 +69,7 @@ function CardView({tab, typeWord, apiEffect, screenName, testID}: CardViewProps)
     <RefreshableScrollView
       apiEffect={apiEffect}
       contentContainerStyle={styles.content}
-      tabIndex={0}
+      {...scrollByKey(tab.title ?? tab.label)}
       testID={testID}
     >
       {tab.title ? (

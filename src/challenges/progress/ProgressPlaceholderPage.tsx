@@ -1,6 +1,7 @@
 import React from 'react';
 import {Image, ScrollView, StyleSheet} from 'react-native';
 import {joinWithDelimiter, pascalCase} from '../../core/text';
+import {scrollByKey} from '../../native/keyPress';
 import {routeLink} from '../../api/links';
 import {AppAssets} from '../../assets/AppAssets';
 import {LinkMedButton} from '../../ui/buttons/buttons';
@@ -27,7 +28,7 @@ export function ProgressPlaceholderPage({
   const analyticsId = (...parts: string[]) =>
     joinWithDelimiter([screenName, 'ProgressPlaceHolder', ...parts]);
   return (
-    <ScrollView contentContainerStyle={styles.page} tabIndex={0}>
+    <ScrollView contentContainerStyle={styles.page} {...scrollByKey(title)}>
       <Head1
         weight={FontWeight.ExtraBold}
         text={title}

@@ -43,10 +43,15 @@ export function EmergencyContactUpdateModal({
   const update = {
     text: t('Global-CTA-UpdateInformation'),
     accessibilityText: 'Update now',
+    appAnalyticsId: 'EmergencyContactModel-Update',
     onPress: () => close(() => navigation.navigate(Navigation.EventUserSecondaryInformation)),
   };
   // Without a number of days the reminder never comes back.
-  const silence = {text: t('Global-CTA-DoNotAskAgain'), onPress: () => close(() => void postpone({}))};
+  const silence = {
+    text: t('Global-CTA-DoNotAskAgain'),
+    appAnalyticsId: 'EmergencyContactModal-DoNotAskAgain',
+    onPress: () => close(() => void postpone({})),
+  };
 
   const cancel = () => close(canBeSilenced ? () => void postpone(WEEK) : undefined);
 

@@ -121,8 +121,13 @@ const FramedCard = ({color, id, children}: {color: string; id: string; children:
 );
 
 const styles = StyleSheet.create({
-  head: {flexDirection: 'row', alignItems: 'flex-start', gap: defaultSpacing(SpacingType.Small)},
-  title: {flex: 1},
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    gap: defaultSpacing(SpacingType.Small),
+  },
+  title: {flex: 1, flexBasis: '40%'},
   label: {flexDirection: 'row', alignItems: 'center', gap: 4, minHeight: 22},
   framed: {
     padding: defaultSpacing(SpacingType.Medium),

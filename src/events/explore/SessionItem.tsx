@@ -98,7 +98,8 @@ function AgencyLogo({uri}: {uri?: string}) {
 const styles = StyleSheet.create({
   card: {flexDirection: 'row', gap: defaultSpacing(SpacingType.Medium)},
   about: {flex: 1, gap: defaultSpacing(SpacingType.Smallest)},
-  row: {flexDirection: 'row', alignItems: 'center', gap: defaultSpacing(SpacingType.Small)},
-  fill: {flex: 1},
+  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: defaultSpacing(SpacingType.Small)},
+  // A badge that leaves less goes below.
+  fill: {flex: 1, flexBasis: '40%'},
   logo: {width: 32, height: 32, resizeMode: 'contain'},
 });

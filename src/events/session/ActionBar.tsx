@@ -41,7 +41,16 @@ export const ActionBar = ({items, screenName, layout}: ActionBarProps) => (
             style={styles.item}
           >
             <View style={styles.icon}>{icon}</View>
-            <ParaSmall text={title} weight={FontWeight.SemiBold} color={color} textAlign="center" />
+            <ParaSmall
+              text={title}
+              weight={FontWeight.SemiBold}
+              color={color}
+              textAlign="center"
+              // Of two words the longer one would break into a third line.
+              keepsWord
+              shrinksToFit
+              numberOfLines={2}
+            />
           </Touchable>
         </View>
       </React.Fragment>
@@ -66,7 +75,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: defaultSpacing(SpacingType.Small),
-    padding: defaultSpacing(SpacingType.Small),
+    paddingVertical: defaultSpacing(SpacingType.Small),
+    paddingHorizontal: defaultSpacing(SpacingType.Smallest),
   },
   icon: {width: 20, height: 18, alignItems: 'center', justifyContent: 'center'},
 });

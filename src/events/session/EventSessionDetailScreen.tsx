@@ -5,6 +5,7 @@ import {refreshDashboard} from '../../core/refreshFlags';
 import {Navigation, type RouteName} from '../../core/routeNames';
 import type {ScreenProps} from '../../core/screenProps';
 import {useNewDayEffect} from '../../core/useNewDayEffect';
+import {scrollByKey} from '../../native/keyPress';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {EVENT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -125,7 +126,11 @@ function SessionDetailPage({navigation, route}: DetailProps) {
     >
       <View style={styles.page}>
         <View style={styles.band} />
-        <RefreshableScrollView apiEffect={fetch} layout={styles.scroll} tabIndex={0}>
+        <RefreshableScrollView
+          apiEffect={fetch}
+          layout={styles.scroll}
+          {...scrollByKey(t('EventDetails-AppHeader'))}
+        >
           {session ? (
             <EventSessionDetailWidget
               session={session}

@@ -137,8 +137,14 @@ const styles = StyleSheet.create({
   // Room for the bar that floats above.
   noPicture: {height: 40, backgroundColor: ground},
   head: {padding: medium, backgroundColor: ground},
-  row: {flexDirection: 'row', alignItems: 'flex-start', gap: defaultSpacing(SpacingType.Small)},
-  fill: {flex: 1},
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    gap: defaultSpacing(SpacingType.Small),
+  },
+  // A badge that leaves less goes below.
+  fill: {flex: 1, flexBasis: '40%'},
   name: {marginBottom: medium},
   facts: {marginTop: medium},
   content: {padding: medium},

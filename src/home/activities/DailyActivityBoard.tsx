@@ -14,6 +14,7 @@ import {Card} from '../../ui/cards/Card';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {WarningIcon} from '../../ui/icons/marks';
+import {Announced} from '../../ui/states/Announced';
 import {ParaSmall} from '../../ui/text/text';
 import {
   ColorName,
@@ -84,15 +85,15 @@ function SyncRow({day, screenName}: Pick<DailyActivityBoardProps, 'day' | 'scree
   return (
     <View style={styles.row} testID="syncStatusBar">
       {status ? (
-        <View style={styles.status} aria-live="polite">
-          {isError ? <WarningIcon width={16} height={16} /> : <ClockIcon />}
+        <Announced message={t(status)} style={styles.status}>
+          {isError ? <WarningIcon width={16} height={16} style={styles.icon} /> : <ClockIcon />}
           <ParaSmall
             text={t(status)}
             weight={isError ? FontWeight.SemiBold : FontWeight.Regular}
             color={defaultColor(ColorType.Base, isError ? 1 : 2)}
             layout={styles.text}
           />
-        </View>
+        </Announced>
       ) : null}
       {action ? (
         <SyncButton
@@ -124,7 +125,7 @@ function statusOf(text: string, hasFailed: boolean, lastSyncedAt?: string): stri
 }
 
 const ClockIcon = () => (
-  <Svg width={16} height={16} viewBox="0 0 16 16" fill="none" aria-hidden>
+  <Svg width={16} height={16} viewBox="0 0 16 16" fill="none" aria-hidden style={styles.icon}>
     <Circle cx={8} cy={8} r={6.5} stroke={defaultColor(ColorType.Base, 2)} strokeWidth={1.3} />
     <Path d="M8 4.5V8l2.5 1.5" stroke={defaultColor(ColorType.Base, 2)} strokeWidth={1.3} />
   </Svg>
@@ -141,4 +142,6 @@ const styles = StyleSheet.create({
   },
   status: {flexDirection: 'row', alignItems: 'center', gap: 4, flexShrink: 1},
   text: {flexShrink: 1},
+  // A browser would squash it beside a long text.
+  icon: {flexShrink: 0},
 });

@@ -71,6 +71,8 @@ export function MyProgrammesSection({
           pictureHeight={114}
           pictureUrl={programme.dashboardImageUrl}
           placeholder={pictureOf(programme)}
+          // An icon, which would be blown up.
+          placeholderMode="center"
           name={programme.name}
           onPress={() => programmeOnPressHandler(programme, navigate)}
           appAnalyticsId={joinWithDelimiter([id, 'Programme', `Card${index + 1}`])}

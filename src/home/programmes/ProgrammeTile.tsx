@@ -1,5 +1,5 @@
 import React, {type ReactNode} from 'react';
-import {StyleSheet, View, type ImageSourcePropType} from 'react-native';
+import {StyleSheet, View, type ImageResizeMode, type ImageSourcePropType} from 'react-native';
 import {NudeInfoCard} from '../../ui/cards/Card';
 import {RemotePicture} from '../../ui/cards/RemotePicture';
 import {ParaMed} from '../../ui/text/text';
@@ -11,6 +11,7 @@ interface ProgrammeTileProps {
   pictureUrl?: string;
   /** Where there is no picture, or not yet. */
   placeholder: ImageSourcePropType;
+  placeholderMode?: ImageResizeMode;
   name: string;
   children?: ReactNode;
   onPress: () => void;
@@ -24,6 +25,7 @@ export const ProgrammeTile = ({
   pictureHeight,
   pictureUrl,
   placeholder,
+  placeholderMode,
   name,
   children,
   ...card
@@ -32,7 +34,7 @@ export const ProgrammeTile = ({
     <RemotePicture
       source={{uri: pictureUrl}}
       placeholder={placeholder}
-      resizeMode="cover"
+      placeholderMode={placeholderMode}
       style={{width, height: pictureHeight}}
     />
     <View style={styles.text}>

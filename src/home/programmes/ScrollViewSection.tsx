@@ -33,12 +33,7 @@ export function ScrollViewSection({title, viewAllAction, screenName, children}: 
         </View>
         <LinkDefaultButton {...viewAll} text={t('Global-CTA-ViewAll')} />
       </View>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        contentContainerStyle={styles.cards}
-        tabIndex={0}
-      >
+      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.cards}>
         {children}
         <Touchable {...viewAll} style={[styles.tile, {width: width / 4}]}>
           <Image

@@ -67,7 +67,14 @@ const QuicklinksCard = memo(function QuicklinksCard({quicklinksItem, screenName}
       onPress={() => open(screen, navigationParams)}
     >
       <RemotePicture source={{uri: icon}} placeholder={AppAssets.images.icons.viewFAQ} style={styles.icon} />
-      <ParaSmall text={title} weight={FontWeight.SemiBold} textAlign="center" numberOfLines={2} />
+      <ParaSmall
+        text={title}
+        weight={FontWeight.SemiBold}
+        textAlign="center"
+        numberOfLines={2}
+        shrinksToFit
+        keepsWord
+      />
     </Card>
   );
 });

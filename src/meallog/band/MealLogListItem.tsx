@@ -8,6 +8,7 @@ import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {SymbolButton} from '../../ui/buttons/buttons';
 import {Card} from '../../ui/cards/Card';
+import {Announced} from '../../ui/states/Announced';
 import {ParaMed} from '../../ui/text/text';
 import {
   ColorType,
@@ -108,12 +109,13 @@ export function MealLogListItem({
         ) : null}
       </Card>
       {showsMessages && message ? (
-        <ParaMed
-          weight={FontWeight.SemiBold}
-          color={defaultColor(ColorType.Error, 0)}
-          text={t(messages[message])}
-          layout={styles.message}
-        />
+        <Announced isNews message={t(messages[message])} style={styles.message}>
+          <ParaMed
+            weight={FontWeight.SemiBold}
+            color={defaultColor(ColorType.Error, 0)}
+            text={t(messages[message])}
+          />
+        </Announced>
       ) : null}
     </View>
   );

@@ -4,6 +4,7 @@ import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {joinWithDelimiter} from '../../core/text';
 import {SymbolButton} from '../../ui/buttons/buttons';
+import {Announced} from '../../ui/states/Announced';
 import {ParaLarge} from '../../ui/text/text';
 import {ColorName, FontWeight, Opacity, Radius} from '../../ui/theme/theme';
 import {MinusIcon, PlusIcon} from '../icons';
@@ -43,9 +44,9 @@ export function ServingCounter({
       >
         <MinusIcon color={ColorName.LinenDarkest} opacity={opacityOf(hasLeast)} />
       </SymbolButton>
-      <View style={styles.value}>
+      <Announced message={String(servingValue)} style={styles.value}>
         <ParaLarge weight={FontWeight.SemiBold} text={String(servingValue)} textAlign="center" />
-      </View>
+      </Announced>
       <SymbolButton
         {...button('Plus', hasMost)}
         onPress={() => (hasMost ? disabledPlusPressedHandler() : onChange(moreServings(servingValue)))}

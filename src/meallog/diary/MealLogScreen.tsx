@@ -7,6 +7,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {Page} from '../../ui/page/Page';
 import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
 import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
+import {useHomeLineHeight} from '../../ui/theme/useSystemButtonsHeight';
 import {barColors} from '../barColors';
 import {CalorieCard} from './CalorieCard';
 import {dayAfter, isEditable} from './diaryDays';
@@ -43,6 +44,7 @@ export function MealLogScreen({route}: ScreenProps<'MealLogScreen'>) {
 
 function DailyMealLogView({isSaved}: {isSaved: boolean}) {
   const navigation = useScreenNavigation();
+  const homeLine = useHomeLineHeight();
   const {day, showDay, summary, openBand, request} = useDailyMealLogEffect({
     isSaved,
     onBandOpen: ({date, mealBands}, band) =>
@@ -68,7 +70,7 @@ function DailyMealLogView({isSaved}: {isSaved: boolean}) {
         getSummaryForPreviousDate={() => showDay(dayAfter(day, -1))}
         getSummaryForNextDate={() => showDay(dayAfter(day))}
       />
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollView contentContainerStyle={[styles.content, {paddingBottom: medium + homeLine}]}>
         <CalorieCard data={summary} screenName={SCREEN_NAME} />
         <MealBandListHeader screenName={SCREEN_NAME} />
         {summary.mealBands.map(band => (

@@ -78,7 +78,8 @@ const styles = StyleSheet.create({
   filledDot: {backgroundColor: ColorName.CuriousBlue},
   detail: {flex: 1, marginBottom: 24, padding: 12},
   filledDetail: {backgroundColor: ColorName.White, borderRadius: 4},
-  heading: {flexDirection: 'row', alignItems: 'center'},
+  // In a large font the name goes below the times.
+  heading: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center'},
   separator: {width: 2, height: 2, marginHorizontal: 5},
   name: {flexShrink: 1},
   rule: {height: 1, marginVertical: 8, backgroundColor: ColorName.Grey},

@@ -1,6 +1,7 @@
 import React, {useEffect, useEffectEvent, useState, type ReactElement} from 'react';
 import {StyleSheet} from 'react-native';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
+import {Announced} from '../../ui/states/Announced';
 import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
 import type {ApiFetchState} from '../../ui/states/fetchState';
 import type {EmptyViewDetails} from '../../ui/states/EmptyView';
@@ -89,12 +90,9 @@ function FoundName({name, isPlain}: {name: string; isPlain: boolean}) {
 }
 
 export const MealSearchResultsHeader = ({message}: {message: string}) => (
-  <ParaSmall
-    weight={FontWeight.SemiBold}
-    color={defaultColor(ColorType.Base, 2)}
-    text={message}
-    layout={styles.header}
-  />
+  <Announced isNews message={message} style={styles.header}>
+    <ParaSmall weight={FontWeight.SemiBold} color={defaultColor(ColorType.Base, 2)} text={message} />
+  </Announced>
 );
 
 const medium = defaultSpacing(SpacingType.Medium);

@@ -36,6 +36,7 @@ export function InputTrackerPasscodeScreen() {
         <TrackerImage text={'XX\nXX'} />
       </InstructionsHeader>
       <OTPInputView
+        label={t('PairViaBluetooth-Title-InputPasscode')}
         onFocus={clearError}
         onInputCompletion={digits => void onInputCompletion(digits.join(''))}
         layout={styles.digits}

@@ -7,6 +7,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {LargePrimaryButton, LinkMedButton} from '../../ui/buttons/buttons';
 import {PlainCard} from '../../ui/cards/PlainCard';
 import {Page} from '../../ui/page/Page';
+import {Announced} from '../../ui/states/Announced';
 import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLists';
 import {Header3} from '../../ui/text/text';
@@ -66,7 +67,9 @@ export function SelectTrackerBluetoothFriendlyNameScreen() {
               <TrackerImage text={`${pairing.trackerBFNPrefix}XXXX`} />
             </InstructionsHeader>
             {trackers.length ? (
-              <Header3 weight={FontWeight.ExtraBold} text={t('PairViaBluetooth-Heading-TrackersFound')} />
+              <Announced isNews message={t('PairViaBluetooth-Heading-TrackersFound')}>
+                <Header3 weight={FontWeight.ExtraBold} text={t('PairViaBluetooth-Heading-TrackersFound')} />
+              </Announced>
             ) : null}
           </View>
         }

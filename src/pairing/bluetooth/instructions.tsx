@@ -29,7 +29,7 @@ export function TrackerImage({text}: {text: string}) {
   const {t} = useTranslation(TRACKER_MANAGEMENT);
   return (
     <View style={styles.example}>
-      <View accessible accessibilityLabel={`${AccessibilityLabels.TRACKER_ID_EXAMPLE}: ${text}`}>
+      <View accessible role="img" aria-label={`${AccessibilityLabels.TRACKER_ID_EXAMPLE}: ${text}`}>
         <ImageBackground
           source={AppAssets.images.trackers.trackerFace}
           style={styles.face}

@@ -4,6 +4,7 @@ import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
 import {Navigation} from '../../core/routeNames';
 import {inAppBrowser} from '../../native/inAppBrowser';
+import {messageOfStartLink} from '../../native/systemLinks';
 import {takeFitbitReturn} from '../../tracker/fitbitAuthorisation';
 import {oauthApps} from './oauthApps';
 import {useOAuthConnection} from './useOAuthConnection';
@@ -26,9 +27,9 @@ export function useConnectFitbitDeeplinkEffect(): void {
 function useLaunchLink(isOn: boolean): string | undefined {
   const launchOptions = useContext(LaunchOptionsContext);
   const isAtHome = useAppState(({currentScreenName}) => currentScreenName === Navigation.HomeScreen);
-  const [hasArrived, setHasArrived] = useState(false);
-  if (isOn && isAtHome && !hasArrived) setHasArrived(true);
-  return hasArrived ? JSON.stringify(launchOptions) : undefined;
+  const [link, setLink] = useState<string>();
+  if (isOn && isAtHome && !link) setLink(messageOfStartLink() ?? JSON.stringify(launchOptions));
+  return link;
 }
 
 export function FitbitReturn() {

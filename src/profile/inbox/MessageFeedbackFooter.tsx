@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {Touchable} from '../../ui/buttons/Touchable';
+import {Announced} from '../../ui/states/Announced';
 import {ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {useHomeLineHeight} from '../../ui/theme/useSystemButtonsHeight';
@@ -22,15 +23,13 @@ export function MessageFeedbackFooter({
 }: MessageFeedbackFooterProps) {
   const {t} = useTranslation(USER_MANAGEMENT);
   const hasVoted = useful !== undefined;
+  const hint = t(hasVoted ? 'MessageDetail-Text-FeedbackProvided' : 'MessageDetail-Text-RateThisMessage');
   const homeLine = useHomeLineHeight();
   return (
     <View>
-      <ParaMed
-        weight={FontWeight.SemiBold}
-        textAlign="center"
-        text={t(hasVoted ? 'MessageDetail-Text-FeedbackProvided' : 'MessageDetail-Text-RateThisMessage')}
-        layout={styles.hint}
-      />
+      <Announced message={hint} style={styles.hint}>
+        <ParaMed weight={FontWeight.SemiBold} textAlign="center" text={hint} />
+      </Announced>
       <View style={[styles.strip, {paddingBottom: homeLine}]}>
         <Touchable
           style={styles.vote}

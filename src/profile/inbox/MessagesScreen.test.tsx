@@ -22,6 +22,7 @@ test('a message that is opened counts as read, and takes one vote', async () => 
   const {person, world, timesAsked} = await openInbox();
   await screen.findByText('Join Sleep Better Week');
   await waitFor(async () => expect(await storedCount()).toBe(2));
+  expect(screen.getAllByRole('button', {name: /UNREAD/})).toHaveLength(2);
 
   fireEvent.press(screen.getByText('A short walk before lunch?'));
   world.faults.push({kind: 'server error', path: 'useful', times: 1});

@@ -2,13 +2,14 @@ import React from 'react';
 import {Image, StyleSheet} from 'react-native';
 import type {MessageSummary} from '../../api/userApi';
 import {AppAssets} from '../../assets/AppAssets';
-import {USER_MANAGEMENT} from '../../i18n/namespaces';
+import {COMMON, USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {CategoryBadge} from '../../ui/cards/badges';
+import {CategoryBadge, WarningBadge} from '../../ui/cards/badges';
 import {HistoryList} from '../../ui/cards/HistoryList';
 import {HistoryRow} from '../../ui/cards/HistoryRow';
 import {Page} from '../../ui/page/Page';
 import {PageHeader} from '../../ui/page/PageHeader';
+import {FullScreenWithCenterContent} from '../../ui/states/FetchHandlerScreen';
 import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ColorName, defaultSpacing, SpacingType} from '../../ui/theme/theme';
 import {categoryText} from './messageGroups';
@@ -20,7 +21,9 @@ export function MessagesScreen() {
   return (
     <Page title={t('Messages-AppHeader')} screenName="MessagesScreen" hasOwnScrolling>
       {isLoading ? (
-        <InlineLoader />
+        <FullScreenWithCenterContent>
+          <InlineLoader />
+        </FullScreenWithCenterContent>
       ) : (
         <HistoryList
           apiEffect={fetch}
@@ -57,7 +60,12 @@ function MessageListItem({message, onPress}: {message: MessageSummary; onPress: 
   return (
     <HistoryRow
       time={sendDateTime}
-      badge={category ? <CategoryBadge text={category} /> : null}
+      badge={
+        <>
+          {category ? <CategoryBadge text={category} /> : null}
+          {read ? null : <WarningBadge text={t('Global-CTA-Unread', {ns: COMMON})} />}
+        </>
+      }
       texts={[shortText]}
       numberOfLines={2}
       color={read ? ColorName.LinenDark : ColorName.LinenDarkest}

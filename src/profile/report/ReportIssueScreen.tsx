@@ -7,7 +7,8 @@ import {NormalPrimaryButton} from '../../ui/buttons/buttons';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {WarningIcon} from '../../ui/icons/marks';
-import {Header2, ParaMed, ParaSmall} from '../../ui/text/text';
+import {FieldErrors} from '../../ui/inputs/FieldErrors';
+import {Header2, ParaSmall} from '../../ui/text/text';
 import {
   ColorName,
   ColorType,
@@ -54,17 +55,7 @@ export function ReportIssueScreen() {
           value={report.description}
           onChangeText={report.descriptionChanged}
         />
-        {/* Keeps its height without errors, so that the form doesn't jump. */}
-        <View style={styles.errors} aria-live="polite">
-          {report.descriptionErrors?.map(error => (
-            <ParaMed
-              key={error}
-              weight={FontWeight.SemiBold}
-              text={error}
-              color={defaultColor(ColorType.Accent, 0)}
-            />
-          ))}
-        </View>
+        <FieldErrors errors={report.descriptionErrors} />
       </View>
       <NormalPrimaryButton
         text={t('Global-CTA-Send')}
@@ -107,5 +98,4 @@ const styles = StyleSheet.create({
     borderRadius: Radius.Small,
     borderColor: palettes.inactiveTextInputBorder,
   },
-  errors: {minHeight: 22, marginTop: 4},
 });

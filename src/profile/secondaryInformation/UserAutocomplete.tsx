@@ -2,12 +2,12 @@ import React, {type ReactNode} from 'react';
 import {StyleSheet, View, type TextInputProps} from 'react-native';
 import {removeSpaces} from '../../core/text';
 import {Autocomplete} from '../../ui/inputs/Autocomplete';
-import {ParaMed, ParaSmall} from '../../ui/text/text';
+import {FieldErrors} from '../../ui/inputs/FieldErrors';
+import {ParaSmall} from '../../ui/text/text';
 import {
   ColorName,
   ColorType,
   defaultColor,
-  defaultShadow,
   defaultSpacing,
   FontWeight,
   SpacingType,
@@ -60,17 +60,7 @@ export function UserAutocomplete<Item>({
         onChangeText={text => onChangeText(input.keyboardType === 'numeric' ? removeSpaces(text) : text)}
         renderItem={item => <View style={styles.option}>{renderItem(item)}</View>}
       />
-      {/* Keeps its height without errors, so that the form doesn't jump. */}
-      <View style={styles.errors} aria-live="polite">
-        {errors?.map(error => (
-          <ParaMed
-            key={error}
-            weight={FontWeight.SemiBold}
-            text={error}
-            color={defaultColor(ColorType.Accent, 0)}
-          />
-        ))}
-      </View>
+      <FieldErrors errors={errors} />
     </View>
   );
 }
@@ -78,7 +68,6 @@ export function UserAutocomplete<Item>({
 const styles = StyleSheet.create({
   // As the fields around it have it.
   label: {paddingVertical: defaultSpacing(SpacingType.Small)},
-  list: {backgroundColor: ColorName.White, ...defaultShadow},
+  list: {backgroundColor: ColorName.White},
   option: {padding: defaultSpacing(SpacingType.Medium)},
-  errors: {minHeight: 22, marginBottom: defaultSpacing(SpacingType.Small)},
 });

@@ -27,8 +27,16 @@ export function CapExceededModal({category, onButtonPress}: CapExceededModalProp
       title={t('MVL-Capping-CapExceeded-Modal-Title')}
       text={t('MVL-Capping-CapExceeded-Modal-Body', {category})}
       buttons={[
-        {text: t('MVL-Capping-CapExceeded-Modal-Button'), onPress: onButtonPress},
-        {text: t('MVL-Capping-CapExceeded-Modal-Link'), onPress: findOutMore},
+        {
+          text: t('MVL-Capping-CapExceeded-Modal-Button'),
+          appAnalyticsId: 'CapExceeded-BottomModal-Okay',
+          onPress: onButtonPress,
+        },
+        {
+          text: t('MVL-Capping-CapExceeded-Modal-Link'),
+          appAnalyticsId: 'CapExceeded-BottomModal-FindOutMore',
+          onPress: findOutMore,
+        },
       ]}
       screenName="CapExceeded-BottomModal"
     />

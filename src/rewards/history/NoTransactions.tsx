@@ -1,12 +1,11 @@
 import React from 'react';
 import {Image} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
-import {EmptyView, EmptyViewType, type EmptyViewDetails} from '../../ui/states/EmptyView';
+import {EmptyView, type EmptyViewDetails} from '../../ui/states/EmptyView';
 
 export const NoTransactions = (texts: Pick<EmptyViewDetails, 'title' | 'description' | 'screenName'>) => (
   <EmptyView
     {...texts}
-    type={EmptyViewType.SECTION}
     icon={
       <Image source={AppAssets.images.rewards.emptyTransactionHistory} accessibilityIgnoresInvertColors />
     }

@@ -10,6 +10,7 @@ import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {OTPInputView} from '../../ui/inputs/OTPInputView';
 import {BannerNotification} from '../../ui/overlays/banners';
+import {Announced} from '../../ui/states/Announced';
 import {Loader} from '../../ui/states/Loader';
 import {Header3, ParaMed} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -49,12 +50,13 @@ export function DigitalPinEntryStage(props: DigitalPinEntryStageProps) {
             onInputCompletion={redeem}
           />
           {isError ? (
-            <ParaMed
-              weight={FontWeight.SemiBold}
-              text={t('VoucherDetails-Modal-Error-InvalidPIN')}
-              color={defaultColor(ColorType.Error, 0)}
-              accessibilityRole="alert"
-            />
+            <Announced isNews message={t('VoucherDetails-Modal-Error-InvalidPIN')}>
+              <ParaMed
+                weight={FontWeight.SemiBold}
+                text={t('VoucherDetails-Modal-Error-InvalidPIN')}
+                color={defaultColor(ColorType.Error, 0)}
+              />
+            </Announced>
           ) : null}
         </>
       )}

@@ -10,6 +10,7 @@ import {LinkMedButton, MediumDefaultButton} from '../../ui/buttons/buttons';
 import {InfoCard} from '../../ui/cards/Card';
 import {Barcode, QrCode} from '../../ui/codes/Codes';
 import {BannerNotification} from '../../ui/overlays/banners';
+import {Announced} from '../../ui/states/Announced';
 import {Header2, Header3, ParaMed, ParaSmallest} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {RewardUsageMode} from '../vocabulary';
@@ -37,13 +38,14 @@ export function UsageResultCodeStage(props: UsageResultCodeStageProps) {
     <View style={styles.stage}>
       {usageMode === RewardUsageMode.ONLINE ? <PromoCode {...props} /> : <CodeToScan {...props} />}
       {isVoucherActive ? (
-        <ParaMed
-          weight={FontWeight.SemiBold}
-          text={t('VoucherDetails-Modal-Title-VoucherSillActive')}
-          color={defaultColor(ColorType.Error, 0)}
-          textAlign="center"
-          accessibilityRole="alert"
-        />
+        <Announced isNews message={t('VoucherDetails-Modal-Title-VoucherSillActive')}>
+          <ParaMed
+            weight={FontWeight.SemiBold}
+            text={t('VoucherDetails-Modal-Title-VoucherSillActive')}
+            color={defaultColor(ColorType.Error, 0)}
+            textAlign="center"
+          />
+        </Announced>
       ) : null}
     </View>
   );

@@ -32,6 +32,15 @@ export function MvlCreditTransactionScreen({
   const isFixed = !!transactionAmount && Number(transactionAmount) !== 0;
   const [amount, setAmount] = useState(isFixed ? String(transactionAmount) : undefined);
   const error = amount === undefined ? undefined : errorOfAmount(amount, balance);
+  const canGoOn = amount !== undefined && !error;
+  const goOn = () =>
+    navigate(Navigation.MvlCreditTransactionReviewScreen, {
+      merchantId,
+      merchantName,
+      balance,
+      inputAmount: amount,
+      qrData,
+    });
   return (
     <Page
       title={t('MyRewards-Card-MVLCreditsWallet-Title')}
@@ -49,6 +58,7 @@ export function MvlCreditTransactionScreen({
         value={amount ? `$ ${amount}` : ''}
         onChange={typed => setAmount(readAmount(typed))}
         errors={error && [t(error)]}
+        onSubmitEditing={canGoOn ? goOn : undefined}
         editable={!isFixed}
         disabledInput={isFixed}
         disabledInputStyle={styles.fixed}
@@ -56,16 +66,8 @@ export function MvlCreditTransactionScreen({
       <NormalPrimaryButton
         text={t('Global-CTA-Next')}
         appAnalyticsId="MyWalletScreen-MVLCreditTransaction-Next"
-        disabled={amount === undefined || !!error}
-        onPress={() =>
-          navigate(Navigation.MvlCreditTransactionReviewScreen, {
-            merchantId,
-            merchantName,
-            balance,
-            inputAmount: amount,
-            qrData,
-          })
-        }
+        disabled={!canGoOn}
+        onPress={goOn}
       />
     </Page>
   );

@@ -1,6 +1,7 @@
 import React, {useEffect, useState} from 'react';
 import type {ScreenProps} from '../../core/screenProps';
 import {useNewDayEffect} from '../../core/useNewDayEffect';
+import {scrollByKey} from '../../native/keyPress';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {SERIES_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -96,7 +97,7 @@ function SeriesPage({route}: DashboardProps) {
           needsDeclaration={needsDeclaration}
         />
       ) : (
-        <RefreshableScrollView apiEffect={fetch} layout={{flex: 1}} tabIndex={0}>
+        <RefreshableScrollView apiEffect={fetch} layout={{flex: 1}} {...scrollByKey(seriesName)}>
           {details ? (
             <>
               <HeroPicture key={details.mainBannerImgUrl} uri={details.mainBannerImgUrl} />

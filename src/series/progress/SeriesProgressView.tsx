@@ -15,6 +15,7 @@ import {SeriesCompletedCard, TaskUnderPreparationCard} from './taskCards';
 import {TodayTaskFrame, TodayTaskSection} from './TodayTaskSection';
 import {useSeriesDashboardEffect} from './useSeriesDashboardEffect';
 import {useWithdrawnCheck} from './useWithdrawnCheck';
+import {scrollByKey} from '../../native/keyPress';
 
 interface SeriesProgressViewProps {
   seriesId: string;
@@ -48,7 +49,7 @@ export function SeriesProgressView({
   const message = dashboard?.bannerMessage;
   const hasMessage = !!message && Object.keys(message).length > 0;
   const content = (
-    <ScrollView showsVerticalScrollIndicator={false} tabIndex={0}>
+    <ScrollView showsVerticalScrollIndicator={false} {...scrollByKey(seriesName)}>
       {hasMessage || isOver ? <MessagesPicture uri={details?.messageBannerImgUrl} /> : null}
       <View style={styles.content}>
         {isOver ? <SeriesCompletedAlertBanner seriesName={seriesName} /> : null}

@@ -5,6 +5,7 @@ import {AppAssets} from '../../assets/AppAssets';
 import {SERIES_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {AnimationPlayer} from '../../native/animationPlayer';
+import {useReducedMotion} from '../../native/assistance';
 import {LinkLargeButton, NormalPrimaryButton} from '../../ui/buttons/buttons';
 import {Header1, Header3, ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -82,6 +83,7 @@ function GoodTryAnimation() {
   return (
     <AnimationPlayer
       source={AppAssets.images.animations.failQuizScreen}
+      loop={!useReducedMotion()}
       style={[styles.animation, isWide && styles.wideAnimation]}
     />
   );

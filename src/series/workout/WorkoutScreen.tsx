@@ -3,6 +3,7 @@ import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {sha256Hex} from '../../core/signing';
+import {scrollByKey} from '../../native/keyPress';
 import {WORKOUT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LinkMedButton, NormalPrimaryButton} from '../../ui/buttons/buttons';
@@ -74,7 +75,11 @@ function Workout({task, steps, videoBufferTimeout}: WorkoutProps) {
   const hasInstructions = phase === 'exercise' && !!current.instructionsVideoUrl;
   return (
     <Page title={t('Workout-AppHeader')} screenName="Workout-Exercise" onBack={goBack} hasOwnScrolling>
-      <ScrollView bounces={false} contentContainerStyle={styles.content} tabIndex={0}>
+      <ScrollView
+        bounces={false}
+        contentContainerStyle={styles.content}
+        {...scrollByKey(t('Workout-AppHeader'))}
+      >
         {phase === 'rest' ? (
           <>
             <RestTimer

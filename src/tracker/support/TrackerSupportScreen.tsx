@@ -55,8 +55,7 @@ function HotlineCard() {
       icon={<InfoIcon />}
       title={t('TrackerSupport-NudgeCard-Support-Title')}
       description={t('TrackerSupport-NudgeCard-Support-Desc', {
-        // Unbroken, so that it can be read off.
-        hotline: CustomerService.HOTLINE.replace(/[ -]/g, mark => (mark === ' ' ? '\u00a0' : '\u2011')),
+        hotline: CustomerService.HOTLINE,
       })}
       appAnalyticsId={appAnalyticsId}
       link={{

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
 import {debounce} from '../../core/debounce';
+import {notePressed} from '../../native/focusTrap';
 import {pressByKey} from '../../native/keyPress';
 import {Opacity} from '../theme/theme';
 import {noteFinger} from './fingerRest';
@@ -45,6 +46,7 @@ export function AnalyticsTouchableOpacity({
       accessibilityRole={accessibilityRole}
       onPress={event => {
         noteFinger(event);
+        notePressed(event);
         onPress?.(event);
         logAnalyticsEvent({
           name: AnalyticsEvents.Clicked,

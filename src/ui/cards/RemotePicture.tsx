@@ -37,6 +37,8 @@ interface RemotePictureProps {
   /** Stands until the picture has come, and stays when it never does. */
   placeholder: ImageSourcePropType;
   resizeMode?: ImageResizeMode;
+  /** Of the placeholder, where it isn't the picture's. */
+  placeholderMode?: ImageResizeMode;
   /** Gives the size; its background shows through the picture. */
   style: StyleProp<ViewStyle>;
   testID?: string;
@@ -46,6 +48,7 @@ export function RemotePicture({
   source,
   placeholder,
   resizeMode = 'cover',
+  placeholderMode = resizeMode,
   style,
   testID,
 }: RemotePictureProps) {
@@ -54,7 +57,7 @@ export function RemotePicture({
   const look = {resizeMode, style: styles.picture, accessibilityIgnoresInvertColors: true};
   return (
     <View style={[style, styles.frame]}>
-      {hasCome && isPicture ? null : <Image {...look} source={placeholder} />}
+      {hasCome && isPicture ? null : <Image {...look} source={placeholder} resizeMode={placeholderMode} />}
       {isPicture ? (
         <Image
           {...look}

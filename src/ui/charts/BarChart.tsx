@@ -1,9 +1,10 @@
 // A row of bars that scrolls sideways behind the lines of the recommended levels. It opens at its end,
-// where the newest bars stand.
+// where the newest bars stand. To screen readers and the keyboard it is one control that goes from bar to bar.
 import React, {useRef, useState} from 'react';
 import {Pressable, ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import Svg, {Path} from 'react-native-svg';
-import {commaSeparateDigits} from '../../core/text';
+import {commaSeparateDigits, joinWithDelimiter} from '../../core/text';
+import {slideByKey} from '../../native/keyPress';
 import {ParaSmallest} from '../text/text';
 import {ColorName, ColorType, defaultColor, FontWeight, Radius} from '../theme/theme';
 import {drawable, LimitLines, scaleOf, useChartSize, type ChartLimitLine} from './chartFrame';
@@ -16,6 +17,8 @@ export interface BarChartData {
   colors: string[];
   /** Names of the parts, for screen readers. */
   labels: string[];
+  /** What screen readers say after a value. English, like the chart's name. */
+  unit: string;
   labelColor: string;
   xLabelColor: string;
   limits: ChartLimitLine[];
@@ -33,6 +36,8 @@ interface BarChartProps {
   data: BarChartData;
   /** Its height is the chart's. */
   style: StyleProp<ViewStyle>;
+  /** What is counted. */
+  accessibilityText: string;
   testId?: string;
   onSelect?: (event: {nativeEvent: {index: number}}) => void;
 }
@@ -44,14 +49,14 @@ const VALUE_HEIGHT = 18;
 /** Beside the bars, for the names of the lines. */
 const LINE_NAMES_WIDTH = 48;
 
-export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps) {
+export function TavrBarChartView({data, style, accessibilityText, testId, onSelect}: BarChartProps) {
   const {width, height, onLayout} = useChartSize(style);
   // Grows with the phone's font size, and with labels of two lines.
   const [axisHeight, setAxisHeight] = useState(AXIS_HEIGHT);
   const [selected, select] = useState<number>();
   const scrollView = useRef<ScrollView>(null);
 
-  const {x, labels, limits, enableBarHighlight, fixed = 0} = data;
+  const {x, labels, limits, enableBarHighlight, fixed = 0, unit} = data;
   const bars = x.map((_, index) => (data.y[index] ?? []).map(drawable));
   const ground = Math.max(0, height - axisHeight);
   const topOf = scaleOf([...bars.map(sumOf), ...limits.map(({value}) => value)], ground);
@@ -61,8 +66,48 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
   const isOnLine = (sum: number) =>
     limits.some(({value}) => value > sum && topOf(value) > topOf(sum) - VALUE_HEIGHT);
 
+  const last = x.length - 1;
+  const current = Math.min(selected ?? last, last);
+  const inWords = (index: number) => {
+    const parts = bars[index] ?? [];
+    return `${x[index]}: ${textOf(sumOf(parts))} ${unit}${partsInWords(parts.map(textOf), labels)}`;
+  };
+  const press = (index: number) => {
+    if (!enableBarHighlight) return;
+    select(index);
+    onSelect?.({nativeEvent: {index}});
+  };
+  const step = (by: number) => {
+    const next = Math.min(last, Math.max(0, current + by));
+    select(next);
+    scrollView.current?.scrollTo({x: (next + 0.5) * slot - (width - marginLeft) / 2, animated: false});
+  };
   return (
-    <View style={style} testID={testId} onLayout={onLayout}>
+    <View
+      style={style}
+      testID={testId}
+      onLayout={onLayout}
+      accessible
+      accessibilityRole="adjustable"
+      accessibilityLabel={joinWithDelimiter(
+        [accessibilityText, limits.length && `recommended: ${limits.map(({label}) => label).join(', ')}`],
+        ', ',
+      )}
+      aria-valuemin={1}
+      aria-valuemax={x.length}
+      aria-valuenow={current + 1}
+      aria-valuetext={inWords(current)}
+      accessibilityActions={enableBarHighlight ? [...MOVES, {name: 'activate'}] : MOVES}
+      onAccessibilityAction={({nativeEvent: {actionName}}) => {
+        if (actionName === 'activate') press(current);
+        else step(actionName === 'increment' ? 1 : -1);
+      }}
+      // An iPhone would touch the middle of the chart instead.
+      onAccessibilityTap={() => press(current)}
+      tabIndex={0}
+      {...slideByKey(step)}
+      {...pressByEnter(() => press(current))}
+    >
       {/* Behind the values: one that stands on a line interrupts it. */}
       <LimitLines limits={limits} topOf={topOf} />
       <ScrollView
@@ -72,16 +117,11 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
         showsHorizontalScrollIndicator={false}
         // Browsers know no first offset.
         onContentSizeChange={() => scrollView.current?.scrollToEnd({animated: false})}
-        // Bars that can't be pressed leave the keyboard nothing else to scroll with.
-        tabIndex={enableBarHighlight ? undefined : 0}
+        tabIndex={-1}
       >
-        <View style={[styles.content, {width: slot * x.length, height}]}>
+        <View aria-hidden style={[styles.content, {width: slot * x.length, height}]}>
           <Bars bars={bars} colors={data.colors} slot={slot} topOf={topOf} height={ground} />
-          <View
-            aria-hidden
-            style={styles.axis}
-            onLayout={({nativeEvent}) => setAxisHeight(nativeEvent.layout.height)}
-          >
+          <View style={styles.axis} onLayout={({nativeEvent}) => setAxisHeight(nativeEvent.layout.height)}>
             {x.map((label, index) => (
               <ParaSmallest
                 key={index}
@@ -98,18 +138,13 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
             return (
               <Pressable
                 key={index}
-                role={enableBarHighlight ? 'button' : 'img'}
-                aria-label={`${x[index]}: ${textOf(sum)}${partsInWords(parts.map(textOf), labels)}`}
-                focusable={enableBarHighlight}
+                tabIndex={-1}
                 disabled={!enableBarHighlight}
-                onPress={() => {
-                  select(index);
-                  onSelect?.({nativeEvent: {index}});
-                }}
+                onPress={() => press(index)}
                 style={[
                   styles.place,
                   {left: index * slot, width: slot},
-                  enableBarHighlight && index === selected && styles.selected,
+                  index === selected && styles.selected,
                 ]}
               >
                 {sum > 0 ? (
@@ -130,6 +165,15 @@ export function TavrBarChartView({data, style, testId, onSelect}: BarChartProps)
     </View>
   );
 }
+
+const MOVES = [{name: 'increment'}, {name: 'decrement'}];
+
+/** Browsers press no slider by themselves; phones have no such event. */
+const pressByEnter = (press: () => void): object => ({
+  onKeyDownCapture: ({key}: {key: string}) => {
+    if (key === 'Enter') press();
+  },
+});
 
 const sumOf = (parts: number[]) => parts.reduce((sum, part) => sum + part, 0);
 

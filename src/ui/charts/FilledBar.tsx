@@ -13,7 +13,7 @@ interface FilledBarProps {
   /** Moves to each new value. */
   isAnimated?: boolean;
   layout?: StyleProp<ViewStyle>;
-  /** Without it, screen readers pass over the bar: say its value in a text beside it. */
+  /** What the bar says. Without it, screen readers pass over: say its value in a text beside it. */
   accessibilityText?: string;
   testID?: string;
 }
@@ -43,14 +43,8 @@ export function FilledBar({
       style={[styles.track, {height, borderRadius, backgroundColor: trackColor}, layout]}
       testID={testID}
       {...(accessibilityText
-        ? {
-            accessible: true,
-            role: 'progressbar',
-            'aria-label': accessibilityText,
-            'aria-valuemin': 0,
-            'aria-valuemax': 100,
-            'aria-valuenow': Math.round(100 * share),
-          }
+        ? // Not a "progressbar": its percentage would be read as well, and of a timeline it means nothing.
+          {accessible: true, role: 'img', 'aria-label': accessibilityText}
         : {'aria-hidden': true})}
     >
       <Animated.View

@@ -16,6 +16,8 @@ export interface LineChartData {
   visibleXRangeMinimum: number;
   visibleXRangeMaximum: number;
   xLabelColor: string;
+  /** Of the values, in English. */
+  unit: string;
 }
 
 interface LineChartProps {
@@ -25,8 +27,8 @@ interface LineChartProps {
   testID?: string;
   /** The text below the curve at a quarter of its width, at half, and so on. Without it there is none. */
   xLabelOf?: (x: number) => string;
-  /** Without it screen readers hear the lowest and the highest value. */
-  accessibilityText?: string;
+  /** What is measured: screen readers say it before the lowest and the highest value. */
+  accessibilityText: string;
 }
 
 const AXIS_HEIGHT = 24;
@@ -54,7 +56,7 @@ export function TavrLineChartView({data, style, testID, xLabelOf, accessibilityT
       onLayout={onLayout}
       accessible
       role="img"
-      aria-label={accessibilityText ?? rangeInWords(values)}
+      aria-label={`${accessibilityText}: ${rangeInWords(values, data.unit)}`}
     >
       <Svg width={width} height={ground}>
         <Defs>
@@ -96,12 +98,12 @@ export function TavrLineChartView({data, style, testID, xLabelOf, accessibilityT
   );
 }
 
-function rangeInWords(values: number[]): string {
+function rangeInWords(values: number[], unit: string): string {
   const [lowest, highest] = values.reduce(
     ([low, high], value) => [Math.min(low, value), Math.max(high, value)],
     [Infinity, 0],
   );
-  return values.length ? `${Math.round(lowest)} – ${Math.round(highest)}` : '–';
+  return values.length ? `${Math.round(lowest)} to ${Math.round(highest)} ${unit}` : 'no values';
 }
 
 const styles = StyleSheet.create({

@@ -13,6 +13,7 @@ const data: BarChartData = {
   ],
   colors: ['#111111', '#222222'],
   labels: ['Moderate', 'Vigorous'],
+  unit: 'mins',
   labelColor: '#000000',
   xLabelColor: '#000000',
   limits: [],
@@ -23,22 +24,29 @@ const style = {height: 200};
 const paths = () =>
   screen.UNSAFE_root.findAllByType(Path).map(({props}: {props: {d?: unknown}}) => String(props.d));
 
-test('a bar says its values, and which one was pressed', () => {
+test('a screen reader goes from bar to bar, the newest first, and opens the one it has read', () => {
   const onSelect = jest.fn();
-  render(<TavrBarChartView data={data} style={style} onSelect={onSelect} />);
-  fireEvent.press(screen.getByRole('button', {name: '23 Dec: 0 (Moderate 0, Vigorous 0)'}));
-  expect(onSelect).toHaveBeenCalledWith({nativeEvent: {index: 1}});
-  expect(screen.getByRole('button', {name: '22 Dec: 1,235 (Moderate 1,200, Vigorous 35)'})).toBeVisible();
+  render(<TavrBarChartView data={data} accessibilityText="MVPA" style={style} onSelect={onSelect} />);
+  const chart = screen.getByRole('adjustable', {name: 'MVPA'});
+  const act = (actionName: string) => fireEvent(chart, 'accessibilityAction', {nativeEvent: {actionName}});
+  expect(chart).toHaveAccessibilityValue({text: '23 Dec: 0 mins (Moderate 0, Vigorous 0)'});
+  act('decrement');
+  act('decrement');
+  expect(chart).toHaveAccessibilityValue({text: '22 Dec: 1,235 mins (Moderate 1,200, Vigorous 35)'});
+  expect(onSelect).not.toHaveBeenCalled();
+  act('activate');
+  expect(onSelect).toHaveBeenCalledWith({nativeEvent: {index: 0}});
 });
 
 test('what was never counted is drawn as nothing, not as a broken path', () => {
   const holes = [[null], [undefined], [NaN]] as unknown as number[][];
-  render(<TavrBarChartView data={{...data, y: holes}} style={style} />);
+  render(<TavrBarChartView data={{...data, y: holes}} accessibilityText="MVPA" style={style} />);
   expect(paths()).toEqual([]);
-  const line = {colors: [{value: 0, color: '#000000'}], limits: [], xLabelColor: '#000000'};
+  const line = {colors: [{value: 0, color: '#000000'}], limits: [], xLabelColor: '#000000', unit: 'bpm'};
   const at = (x: number[], y: number[]) => (
     <TavrLineChartView
       data={{...line, x, y, visibleXRangeMinimum: 3, visibleXRangeMaximum: 3}}
+      accessibilityText="Heart rate"
       style={style}
     />
   );

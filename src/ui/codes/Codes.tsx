@@ -111,4 +111,6 @@ function sharpUnit(points: number): number {
   return (pixels < FEW_PIXELS ? pixels : Math.floor(pixels)) / PixelRatio.get();
 }
 
-const pictureOf = (name: string) => ({accessible: true, role: 'img', 'aria-label': name}) as const;
+/** Phones know a drawing's name and role by these properties only. */
+const pictureOf = (name: string) =>
+  ({accessible: true, accessibilityRole: 'image', accessibilityLabel: name}) as const;

@@ -26,6 +26,7 @@ const steps: BarChartData = {
   y: days.map(day => [day % 7 ? Math.round(6000 + 5000 * Math.sin(day)) : 0]),
   colors: [BarChartColor.Steps],
   labels: [],
+  unit: 'steps',
   labelColor: defaultColor(ColorType.Base, 1),
   xLabelColor: defaultColor(ColorType.Base, 3),
   limits: [
@@ -45,6 +46,7 @@ const minutes: BarChartData = {
   ],
   colors: [BarChartColor.MvpaMins, BarChartColor.MvpaVigorousMins],
   labels: ['Moderate', 'Vigorous'],
+  unit: 'mins',
   limits: [{value: 150, label: '150 mins', color: blue}],
   enableBarHighlight: true,
 };
@@ -64,6 +66,7 @@ const heartRates = {
   })),
   visibleXRangeMinimum: 0,
   visibleXRangeMaximum: 24,
+  unit: 'bpm',
   xLabelColor: defaultColor(ColorType.Base, 3),
 };
 const goals = [
@@ -102,18 +105,34 @@ export const charts: GalleryItem[] = [
       />
     ),
   },
-  {title: 'Steps of 20 days', draw: () => <TavrBarChartView data={steps} style={styles.chart} />},
+  {
+    title: 'Steps of 20 days',
+    draw: () => <TavrBarChartView data={steps} accessibilityText="Steps" style={styles.chart} />,
+  },
   {
     title: 'Two parts, bars to press',
-    draw: () => <TavrBarChartView data={minutes} style={styles.chart} />,
+    draw: () => <TavrBarChartView data={minutes} accessibilityText="Active minutes" style={styles.chart} />,
   },
   {
     title: 'Nothing but zeros',
-    draw: () => <TavrBarChartView data={{...steps, y: [[0]], limits: []}} style={styles.low} />,
+    draw: () => (
+      <TavrBarChartView
+        data={{...steps, y: [[0]], limits: []}}
+        accessibilityText="Steps"
+        style={styles.low}
+      />
+    ),
   },
   {
     title: 'Heart rate of a day',
-    draw: () => <TavrLineChartView data={heartRates} style={styles.chart} xLabelOf={hour => `${hour}:00`} />,
+    draw: () => (
+      <TavrLineChartView
+        data={heartRates}
+        accessibilityText="Heart rate"
+        style={styles.chart}
+        xLabelOf={hour => `${hour}:00`}
+      />
+    ),
   },
   {
     title: 'IntegratedProgressBar',

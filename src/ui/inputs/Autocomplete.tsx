@@ -1,6 +1,7 @@
 import React, {useEffect, useRef, useState, type ReactElement, type ReactNode} from 'react';
 import {
   FlatList,
+  Keyboard,
   StyleSheet,
   TextInput,
   View,
@@ -10,6 +11,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {useNewest} from '../../core/useNewest';
+import {isBrowser} from '../../native/platform';
+import {scrollToView} from '../../native/scrollToView';
 import {isiOS} from '../theme/deviceMetrics';
 import {ChevronDownIcon} from '../icons/chevrons';
 import {
@@ -21,6 +24,7 @@ import {
   FontWeight,
   KTL_MAX_FONT_SIZE_MULTIPLIER,
   opacityToHex,
+  Radius,
   SpacingType,
 } from '../theme/theme';
 import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
@@ -44,9 +48,13 @@ interface AutocompleteProps<Item> extends Omit<TextInputProps, 'onFocus' | 'onBl
   renderTextInput?: (props: TextInputProps) => ReactElement;
 }
 
+/** In points, above the suggestions: what is typed, and what for. */
+const FIELD_AND_LABEL = 88;
+
 /**
- * A field with suggestions, which lie over what follows it. In a browser they can't leave the view around
- * the control: give that view a `zIndex` when other views follow it.
+ * A field with suggestions. On phones they move down what follows, as a page only scrolls as far as it is long. In a
+ * browser, where a press beside them closes them before it counts, they lie over it: give the view around the control
+ * a `zIndex` when other views follow.
  */
 export function Autocomplete<Item>({
   data,
@@ -69,6 +77,7 @@ export function Autocomplete<Item>({
   const [isListShown, setIsListShown] = useState(false);
   const control = useRef<View>(null);
   const input = useRef<TextInput>(null);
+  const list = useRef<View>(null);
   const hasResults = !!data?.length;
 
   const newestOnShowResults = useNewest(onShowResults);
@@ -77,6 +86,16 @@ export function Autocomplete<Item>({
     newestOnShowResults.current?.(hasResults);
     setIsListShown(isFocused && hasResults);
   }, [data, hasResults, isFocused, newestOnShowResults]);
+
+  const showList = () => {
+    if (list.current) scrollToView(list.current, FIELD_AND_LABEL);
+  };
+  useEffect(() => {
+    if (!isListShown) return;
+    // From now on the page has less room.
+    const keyboard = Keyboard.addListener('keyboardDidShow', showList);
+    return () => keyboard.remove();
+  }, [isListShown]);
 
   const leave = (event: object) => {
     // In a browser the focus moves on to the suggestion that is being chosen.
@@ -127,7 +146,11 @@ export function Autocomplete<Item>({
         )}
       </View>
       {isListShown ? (
-        <View style={[styles.list, listContainerStyle]}>
+        <View
+          ref={list}
+          onLayout={showList}
+          style={[styles.list, isBrowser && styles.over, listContainerStyle]}
+        >
           <FlatList
             nestedScrollEnabled
             keyboardShouldPersistTaps="always"
@@ -182,12 +205,11 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   list: {
-    position: 'absolute',
-    top: '100%',
-    left: 0,
-    right: 0,
-    zIndex: 1,
     maxHeight: 164,
+    borderRadius: Radius.Small,
     backgroundColor: defaultColor(ColorType.Base, 4),
+    // Stronger than that of the cards, over which it may lie.
+    boxShadow: '0px 4px 12px #26252259',
   },
+  over: {position: 'absolute', top: '100%', left: 0, right: 0, zIndex: 1},
 });

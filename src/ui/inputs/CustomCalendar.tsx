@@ -97,6 +97,7 @@ export function CustomCalendar({
       firstDay={firstDay}
       hideExtraDays={hideExtraDays}
       markingType={markingType}
+      disableAllTouchEventsForDisabledDays
       theme={widget.dayComponent ? theme : themeOfOwnDays}
       customHeader={customHeader ?? MonthHeader}
       renderArrow={direction => renderArrow(direction, isLeftDisabled, isRightDisabled, screenName, step)}

@@ -1,7 +1,8 @@
 // Positions are measured along the track, in points; its thumb runs from one rounded end to the other.
 import React, {useEffect, useEffectEvent, useRef, useState, type ReactNode} from 'react';
-import {PanResponder, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {PanResponder, StyleSheet, useWindowDimensions, View, type GestureResponderEvent} from 'react-native';
 import {useNewest} from '../../core/useNewest';
+import {useScreenReader} from '../../native/assistance';
 import {slideByKey} from '../../native/keyPress';
 import {ParaLarge} from '../text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
@@ -25,6 +26,8 @@ interface HorizontalSliderProps {
 const TRACK = 24;
 const THUMB = 16;
 const EDGE = 4;
+/** A finger that taps isn't quite still. */
+const TAP_WAY = 8;
 
 interface Track {
   min: number;
@@ -62,16 +65,25 @@ export function HorizontalSlider({width: givenWidth, ...props}: HorizontalSlider
     setPosition(within(at));
     if (isDone) props.onSlidingComplete(valueAt(at, track, stepValue));
   };
-  const newest = useNewest({slideTo, position, isFixed});
+  // Its double tap arrives as a touch in the middle of the track.
+  const hasScreenReader = useScreenReader();
+  const newest = useNewest({slideTo, position, isFixed, hasScreenReader});
   const from = useRef(0);
   const [pan] = useState(() => {
     const finish = (_event: unknown, {dx}: {dx: number}) => newest.current.slideTo(from.current + dx, true);
+    /** Not everybody can drag: a tap beside the thumb brings it there. */
+    const release = (event: GestureResponderEvent, way: {dx: number; dy: number}) => {
+      const at = event.nativeEvent.locationX;
+      const isTap = Math.hypot(way.dx, way.dy) < TAP_WAY && Math.abs(at - from.current) > THUMB;
+      if (isTap && !newest.current.hasScreenReader) newest.current.slideTo(at, true);
+      else finish(event, way);
+    };
     return PanResponder.create({
       onStartShouldSetPanResponder: () => !newest.current.isFixed,
       onPanResponderTerminationRequest: () => false,
       onPanResponderGrant: () => void (from.current = newest.current.position),
       onPanResponderMove: (_event, {dx}) => newest.current.slideTo(from.current + dx),
-      onPanResponderRelease: finish,
+      onPanResponderRelease: release,
       // A call, another window: what the text says is what counts.
       onPanResponderTerminate: finish,
     });
@@ -79,8 +91,8 @@ export function HorizontalSlider({width: givenWidth, ...props}: HorizontalSlider
 
   const value = position === start ? initialValue : valueAt(position, track, stepValue);
   const left = Math.min(width - EDGE - THUMB, Math.max(EDGE, position - THUMB / 2));
-  const nudge = (by: number) => {
-    const next = Math.min(max, Math.max(min, Math.floor(value) + by * (stepValue ?? 1)));
+  const nudge = (steps: number) => {
+    const next = Math.min(max, Math.max(min, Math.floor(value) + steps * (stepValue ?? 1)));
     slideTo(positionOf(next, track), true);
   };
   return (
@@ -123,7 +135,13 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     userSelect: 'none',
   },
-  filled: {height: TRACK, borderRadius: TRACK / 2, backgroundColor: ColorName.CuriousBlue},
+  // Touches are measured from the left edge of what they meet, which has to be the track.
+  filled: {
+    height: TRACK,
+    borderRadius: TRACK / 2,
+    backgroundColor: ColorName.CuriousBlue,
+    pointerEvents: 'none',
+  },
   thumb: {
     position: 'absolute',
     top: EDGE,
@@ -131,5 +149,6 @@ const styles = StyleSheet.create({
     height: THUMB,
     borderRadius: THUMB / 2,
     backgroundColor: ColorName.White,
+    pointerEvents: 'none',
   },
 });

@@ -2,6 +2,7 @@ import React, {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {SymbolButton} from '../buttons/buttons';
 import {MinusIcon, PlusIcon} from '../icons/signs';
+import {Announced} from '../states/Announced';
 import {Header2} from '../text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 
@@ -37,13 +38,14 @@ export function NumberInput({
       >
         <MinusIcon />
       </SymbolButton>
-      <Header2
-        weight={FontWeight.ExtraBold}
-        text={String(value)}
-        textAlign="center"
-        layout={styles.value}
-        aria-live="polite"
-      />
+      <Announced message={String(value)}>
+        <Header2
+          weight={FontWeight.ExtraBold}
+          text={String(value)}
+          textAlign="center"
+          layout={styles.value}
+        />
+      </Announced>
       <SymbolButton
         accessibilityText="More"
         disabled={value >= max}

@@ -1,5 +1,14 @@
 import React, {useEffect, useRef, useState} from 'react';
-import {Keyboard, Pressable, StyleSheet, TextInput, View, type StyleProp, type ViewStyle} from 'react-native';
+import {
+  AccessibilityInfo,
+  Keyboard,
+  Pressable,
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import {AccessibilityLabels} from '../icons/accessibilityLabels';
 import {Head1} from '../text/text';
 import {ColorType, defaultColor, FontWeight} from '../theme/theme';
@@ -15,6 +24,8 @@ interface OTPInputViewProps {
   onBlur?: () => void;
   onInputChange?: (digits: string[]) => void;
   onInputCompletion: (digits: string[]) => void;
+  /** Of the field; that of a one-time code when missing. */
+  label?: string;
   /** The name of a PIN. It is shown in dots, and no text message can fill it in. */
   pinName?: string;
   layout?: StyleProp<ViewStyle>;
@@ -32,6 +43,7 @@ export function OTPInputView({
   onBlur,
   onInputChange,
   onInputCompletion,
+  label = 'One-time code',
   pinName,
   layout,
 }: OTPInputViewProps) {
@@ -40,6 +52,12 @@ export function OTPInputView({
   const [isMarked, setIsMarked] = useState(isError);
   const [isFocused, setIsFocused] = useState(false);
   const field = useRef<TextInput>(null);
+  const [takesFocus] = useState(inputAutoFocus);
+
+  useEffect(() => {
+    // Drawn as the loader goes, it asked too early: a browser gives nothing below an overlay the focus.
+    if (takesFocus) field.current?.focus();
+  }, [takesFocus]);
 
   useEffect(() => {
     if (shouldClear) setDigits([]);
@@ -51,11 +69,16 @@ export function OTPInputView({
     return () => subscription.remove();
   }, []);
 
+  const shownOf = (entered: string[]) => (pinName ? entered.map(() => '•') : entered);
+  const shown = shownOf(digits);
+
   const enter = (text: string) => {
     // A filled-in code may be longer than the boxes.
     const entered: string[] = text.slice(0, count).match(/\d/g) ?? [];
     setDigits(entered);
     if (!entered.length) return;
+    // Phones' screen readers leave out the field, which nobody sees. Browsers read it as it is typed into.
+    AccessibilityInfo.announceForAccessibility(shownOf(entered).join(' '));
     onInputChange?.(entered);
     if (entered.length < count) return;
     onInputCompletion(entered);
@@ -78,6 +101,7 @@ export function OTPInputView({
           testID={`OTPInputBox_${index}`}
           accessibilityLabel={`${AccessibilityLabels.OTP_INPUT_BOX} ${index}`}
           accessibilityRole="button"
+          accessibilityValue={{text: shown[index]}}
           // The field itself takes the keyboard's focus.
           tabIndex={-1}
           onPress={startAgain}
@@ -89,11 +113,7 @@ export function OTPInputView({
             },
           ]}
         >
-          <Head1
-            weight={FontWeight.ExtraBold}
-            text={pinName && digits[index] ? '•' : digits[index]}
-            disableDynamicFont
-          />
+          <Head1 weight={FontWeight.ExtraBold} text={shown[index]} disableDynamicFont />
           {isFocused && index === digits.length ? <View style={styles.cursor} /> : null}
         </Pressable>
       ))}
@@ -101,7 +121,7 @@ export function OTPInputView({
         <TextInput
           ref={field}
           testID="otp-input-test-id"
-          aria-label={pinName ?? 'One-time code'}
+          aria-label={pinName ?? label}
           secureTextEntry={!!pinName}
           value={digits.join('')}
           onChangeText={enter}
@@ -115,7 +135,7 @@ export function OTPInputView({
           inputMode="numeric"
           textContentType={pinName ? 'none' : 'oneTimeCode'}
           autoComplete={pinName ? 'off' : 'one-time-code'}
-          autoFocus={inputAutoFocus}
+          autoFocus={takesFocus}
           underlineColorAndroid="transparent"
         />
       </View>

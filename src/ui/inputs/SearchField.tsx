@@ -70,6 +70,7 @@ export function SearchField({
       ref={box}
       style={[styles.box, layout]}
       accessible={false}
+      tabIndex={-1}
       onPress={() => input.current?.focus()}
     >
       {icon ?? (

@@ -12,8 +12,9 @@ import {
 } from 'react-native';
 import {removeSpaces} from '../../core/text';
 import {isiOS} from '../theme/deviceMetrics';
+import {FieldErrors} from './FieldErrors';
 import {withoutCountryCode} from './phoneNumber';
-import {ParaMed, ParaSmall} from '../text/text';
+import {ParaSmall} from '../text/text';
 import {
   ColorType,
   defaultColor,
@@ -132,19 +133,7 @@ export function UserInput({
           style={[styles.field, {minHeight}, disabledInput && disabledInputStyle]}
         />
       </Pressable>
-      {/* Keeps its height without errors, so that the form doesn't jump. */}
-      <View style={styles.errors} aria-live="polite">
-        {errors?.map((error, index) => (
-          <ParaMed
-            key={index}
-            weight={FontWeight.SemiBold}
-            text={error}
-            color={defaultColor(ColorType.Accent, 0)}
-            layout={styles.error}
-            testID={`error-${index}`}
-          />
-        ))}
-      </View>
+      <FieldErrors errors={errors} />
     </View>
   );
 }
@@ -195,6 +184,4 @@ const styles = StyleSheet.create({
     // The line below shows the focus; a browser's frame would double it.
     outlineWidth: 0,
   },
-  errors: {minHeight: 22, marginBottom: defaultSpacing(SpacingType.Small)},
-  error: {marginTop: defaultSpacing(SpacingType.Smallest)},
 });

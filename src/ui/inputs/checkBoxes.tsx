@@ -158,7 +158,7 @@ function BoxBesideText({
       <AnalyticsTouchableOpacity
         {...asCheckBox(checked)}
         testID={boxTestID}
-        accessibilityLabel={accessibilityText ?? text}
+        accessibilityLabel={accessibilityText ?? text + (linkText ?? '')}
         appAnalyticsId={appAnalyticsId}
         onPress={onPress}
         style={[styles.gap, boxStyle]}

@@ -1,10 +1,11 @@
 import React from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {joinWithDelimiter} from '../../core/text';
-import {ParaLarge, ParaMed, ParaSmall} from '../text/text';
+import {ParaLarge, ParaSmall} from '../text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 import {Touchable, type AnalyticsProps} from '../buttons/Touchable';
 import {SelectedRadioButton, UnselectedRadioButton} from './boxIcons';
+import {FieldErrors} from './FieldErrors';
 
 interface RadioOption {
   text: string;
@@ -78,7 +79,7 @@ interface RadioBoxProps {
   errorMessage?: string;
 }
 
-export const RadioBox = ({title, radioButtons, errorMessage = ''}: RadioBoxProps) => (
+export const RadioBox = ({title, radioButtons, errorMessage}: RadioBoxProps) => (
   <View style={styles.radioBox} accessibilityRole="radiogroup" accessibilityLabel={title}>
     <ParaSmall weight={FontWeight.SemiBold} text={title} color={defaultColor(ColorType.Base, 2)} />
     <View style={styles.row}>
@@ -91,10 +92,7 @@ export const RadioBox = ({title, radioButtons, errorMessage = ''}: RadioBoxProps
         />
       ))}
     </View>
-    {/* Always there, so that the form doesn't jump when an error shows. */}
-    <View style={styles.error} aria-live="polite">
-      <ParaMed weight={FontWeight.SemiBold} text={errorMessage} color={defaultColor(ColorType.Accent, 0)} />
-    </View>
+    <FieldErrors errors={errorMessage ? [errorMessage] : []} />
   </View>
 );
 
@@ -110,9 +108,8 @@ const styles = StyleSheet.create({
   description: {marginTop: small},
   column: {flex: 1, paddingTop: small, paddingBottom: smallest},
   below: {marginBottom: medium},
-  radioBox: {flex: 1, paddingVertical: small},
+  radioBox: {flex: 1, paddingTop: small},
   row: {flexDirection: 'row', paddingTop: small, paddingBottom: smallest},
   share: {flex: 1},
-  error: {minHeight: 20},
   beside: {marginLeft: medium},
 });

@@ -1,7 +1,7 @@
 import React, {useEffect, useImperativeHandle, useRef, useState, type Ref} from 'react';
-import {AccessibilityInfo, Animated, StyleSheet} from 'react-native';
+import {Animated, StyleSheet} from 'react-native';
 import {readAlways} from '../../native/focusTrap';
-import {platformUtils} from '../../native/platform';
+import {announceOnIPhone} from '../states/Announced';
 import type {BannerHost, BannerRequest} from './banners';
 import {shownOverlays} from './blockingOverlay';
 import {NotificationBody} from './NotificationBody';
@@ -31,8 +31,7 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
     setRequest(next);
     if (!next) return tellFree();
     shown.current = next;
-    // Android and browsers announce the slot by themselves.
-    if (platformUtils.isiOS()) AccessibilityInfo.announceForAccessibility(next.message);
+    announceOnIPhone(next.message);
     slide(1, () => {
       timer.current = setTimeout(close, SHOWN_MS);
     });

@@ -27,7 +27,7 @@ import {useReducedMotion} from '../../native/assistance';
 import {useFocusTrap} from '../../native/focusTrap';
 import {useKeyboardTop} from '../inputs/useKeyboardTop';
 import {useCloseOnBackPressEffect} from '../page/backButtonEffects';
-import {isiPhoneX} from '../theme/deviceMetrics';
+import {HEADER_HEIGHT, isiPhoneX, STATUS_BAR_HEIGHT} from '../theme/deviceMetrics';
 import {AccessibilityLabels} from '../icons/accessibilityLabels';
 import {CloseIcon} from '../icons/CloseIcon';
 import {ColorType, defaultColor, defaultShadow, defaultSpacing, Radius, SpacingType} from '../theme/theme';
@@ -81,7 +81,10 @@ export function BottomModal(props: BottomModalProps) {
   const {height, highest} = useWantedHeight(props, !!navigation);
   const {rise, sink, resize, keepHeight, panelStyle, backdropStyle} = useSheetAnimation();
   const {bottom, bottomEdge, place} = usePlace(appearVerticallyAboveRef);
-  const panel = useFocusTrap(phase !== 'closed', appearVerticallyAboveRef);
+  const panel = useFocusTrap(phase !== 'closed', {
+    alsoInside: appearVerticallyAboveRef,
+    isMoving: phase !== 'open',
+  });
   const {closeOnBackPress = !!showCancelButton && !!onCancel} = props;
   useCloseOnBackPressEffect(show && closeOnBackPress, () => onCancel?.());
 
@@ -188,9 +191,10 @@ const CloseButton = ({onPress, appAnalyticsId}: {onPress?: () => void; appAnalyt
   </AnalyticsTouchableOpacity>
 );
 
-/** Without a height the panel takes its content's own, up to the highest that keeps its top in view. */
+/** Without a height the panel takes its content's own, up to the highest that leaves a page its title. */
 function useWantedHeight({fullScreen, newContentHeight = 0}: BottomModalProps, isInPage: boolean) {
-  const gap = Math.max(isiPhoneX() ? 50 : 30, useSafeAreaInsets().top);
+  const title = isInPage && !fullScreen ? STATUS_BAR_HEIGHT + HEADER_HEIGHT : 0;
+  const gap = Math.max(isiPhoneX() ? 50 : 30, useSafeAreaInsets().top, title);
   // Pages end above the system's buttons; the shell's own sheet goes down to the window's edge.
   const systemButtons = useSystemButtonsHeight();
   const highest = useWindowDimensions().height - gap - (isInPage ? systemButtons : 0);

@@ -2,6 +2,7 @@ import React, {useImperativeHandle, useState, type Ref} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {useFocusTrap} from '../../native/focusTrap';
 import {createBlockingOverlay, type OverlayHandle} from './blockingOverlay';
+import {Announced} from '../states/Announced';
 import {Loader} from '../states/Loader';
 import {ColorType, defaultColor} from '../theme/theme';
 import {useIsLate} from '../states/useIsLate';
@@ -26,11 +27,17 @@ export function FullScreenLoaderComponent({ref}: {ref?: Ref<OverlayHandle>}) {
   return (
     <View ref={overlay} role="dialog" aria-label="Please wait" aria-modal style={StyleSheet.absoluteFill}>
       {isLate ? <View style={[StyleSheet.absoluteFill, styles.dim]} /> : null}
-      <View role="progressbar" aria-label="Loading" aria-live="polite" accessible style={styles.content}>
+      <Announced
+        message={isLate ? 'Loading' : undefined}
+        role="progressbar"
+        aria-label="Loading"
+        accessible
+        style={styles.content}
+      >
         <View style={styles.above} />
         <Loader />
         <View style={styles.below} />
-      </View>
+      </Announced>
     </View>
   );
 }

@@ -11,7 +11,7 @@ interface SheetMessageProps {
   text?: string;
   /** Between the text and the buttons. */
   children?: ReactNode;
-  /** The first is the way on, the others are links below it. */
+  /** The first is the way on and stands last, the others are links above it. */
   buttons?: {text: string; onPress: () => void; accessibilityText?: string; appAnalyticsId?: string}[];
   /** The sheet's part of the buttons' analytics identifiers. */
   screenName: string;
@@ -34,17 +34,19 @@ export const SheetMessage = ({
     <Header3 weight={FontWeight.ExtraBold} text={title} textAlign="center" />
     {text ? <ParaMed weight={FontWeight.SemiBold} text={text} textAlign="center" /> : null}
     {children}
-    {buttons.map((button, index) => {
-      const Button = index === 0 ? NormalPrimaryButton : LinkMedButton;
-      return (
-        <Button
-          key={button.text}
-          appAnalyticsId={joinWithDelimiter([screenName, pascalCase(button.text)])}
-          {...button}
-          layout={index === 0 ? styles.button : undefined}
-        />
-      );
-    })}
+    {buttons
+      .map((button, index) => {
+        const Button = index === 0 ? NormalPrimaryButton : LinkMedButton;
+        return (
+          <Button
+            key={button.text}
+            appAnalyticsId={joinWithDelimiter([screenName, pascalCase(button.text)])}
+            {...button}
+            layout={index === 0 ? styles.button : undefined}
+          />
+        );
+      })
+      .reverse()}
   </View>
 );
 

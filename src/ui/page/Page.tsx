@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import {scrollByKey} from '../../native/keyPress';
 import type {EmptyViewDetails} from '../states/EmptyView';
 import type {ApiFetchState} from '../states/fetchState';
 import {RefreshableScrollView} from '../states/RefreshableLists';
@@ -94,8 +95,7 @@ export function Page({
             layout={styles.room}
             contentContainerStyle={[styles.page, !bottom && {paddingBottom: homeLine}]}
             keyboardShouldPersistTaps="handled"
-            // Without it, the keyboard can't scroll a page that is nothing but text.
-            tabIndex={0}
+            {...scrollByKey(title)}
             automaticallyAdjustKeyboardInsets={!bottom}
           >
             {picture ? <PictureOnTop key={picture.uri} picture={picture} /> : null}

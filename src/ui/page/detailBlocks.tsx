@@ -110,7 +110,8 @@ const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
-  beside: {flexShrink: 1},
+  // Browsers would keep an e-mail address in one line.
+  beside: {flexShrink: 1, minWidth: 0},
   smallGap: {marginRight: smallest},
   mediumGap: {marginRight: small},
   action: {marginLeft: small},

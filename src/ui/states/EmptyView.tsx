@@ -5,6 +5,7 @@ import {joinWithDelimiter, pascalCase} from '../../core/text';
 import {LinkDefaultButton} from '../buttons/buttons';
 import {Card} from '../cards/Card';
 import {Header3, ParaMed, ParaSmall, type ParaProps} from '../text/text';
+import {Announced} from './Announced';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, Radius, SpacingType} from '../theme/theme';
 import {Touchable} from '../buttons/Touchable';
 
@@ -27,6 +28,8 @@ export interface EmptyViewDetails {
   actionText?: string;
   action?: () => void;
   layout?: StyleProp<ViewStyle>;
+  /** A section that has failed says so aloud; one that is empty stays quiet beside its neighbours. */
+  hasFailed?: boolean;
   /** These two are for the section view. */
   titleLayout?: TextOverrides;
   descLayout?: TextOverrides;
@@ -55,7 +58,7 @@ const analyticsIdOf = ({screenName, actionText}: EmptyViewDetails) =>
 export function FullScreenEmptyView(details: EmptyViewDetails) {
   const {icon, title, description, actionText, action, layout} = details;
   return (
-    <View testID="emptyView" style={[styles.fullScreen, layout]}>
+    <Announced isNews message={title} testID="emptyView" style={[styles.fullScreen, layout]}>
       {icon ? <View style={styles.largeIcon}>{icon}</View> : null}
       {title ? (
         <Header3 text={title} weight={FontWeight.ExtraBold} textAlign="center" layout={styles.belowMedium} />
@@ -84,7 +87,7 @@ export function FullScreenEmptyView(details: EmptyViewDetails) {
           />
         </Touchable>
       ) : null}
-    </View>
+    </Announced>
   );
 }
 
@@ -122,9 +125,10 @@ export const CardEmptyView = ({layout, ...details}: EmptyViewDetails) => (
 );
 
 function SectionFrame(details: EmptyViewDetails & {link: ReactNode}) {
-  const {icon, title, description, actionText, action, layout, titleLayout, descLayout, link} = details;
+  const {icon, title, description, actionText, action, layout, titleLayout, descLayout, hasFailed, link} =
+    details;
   return (
-    <View testID="emptyView" style={[styles.section, layout]}>
+    <Announced isNews={hasFailed} message={title} testID="emptyView" style={[styles.section, layout]}>
       {icon ? <View style={styles.smallIcon}>{icon}</View> : null}
       {title ? (
         <ParaMed
@@ -146,7 +150,7 @@ function SectionFrame(details: EmptyViewDetails & {link: ReactNode}) {
         />
       ) : null}
       {action && actionText ? link : null}
-    </View>
+    </Announced>
   );
 }
 

@@ -31,6 +31,7 @@ export function ErrorView({error, retry, showErrorIcon = true, ...look}: ErrorVi
   return (
     <EmptyView
       {...look}
+      hasFailed
       icon={
         showErrorIcon ? (
           <Image

@@ -5,6 +5,7 @@ import {robotoFontFiles} from '../../assets/fontFiles';
 import {COMMON} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {loadFonts} from '../../native/fonts';
+import {Announced} from './Announced';
 import type {ApiFetchState} from './fetchState';
 import {Loader} from './Loader';
 import {ColorType, defaultColor, KTL_MAX_FONT_SIZE_MULTIPLIER, palettes} from '../theme/theme';
@@ -37,7 +38,7 @@ function Failure({fetch: {isNetworkAvailable, retry}}: LoaderWithRetryProps) {
     ? t('Global-Error-Desc-TryAgain')
     : `${t('Global-BannerError-NetworkConnection')}.`;
   return (
-    <View testID="errorMessage" style={styles.failure}>
+    <Announced isNews message={message} testID="errorMessage" style={styles.failure}>
       <Text {...cap} style={styles.headline}>
         Something went wrong
       </Text>
@@ -59,7 +60,7 @@ function Failure({fetch: {isNetworkAvailable, retry}}: LoaderWithRetryProps) {
           Try again
         </Text>
       </AnalyticsTouchableOpacity>
-    </View>
+    </Announced>
   );
 }
 

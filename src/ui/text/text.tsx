@@ -10,6 +10,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import {i18n, SupportedLanguages} from '../../i18n/i18n';
+import {useHeading} from '../../native/focusTrap';
 import {pressByKey} from '../../native/keyPress';
 import {fixedTextSize} from '../../native/textSize';
 import {shrinkToFit} from '../../native/shrinkToFit';
@@ -161,12 +162,14 @@ const header = (type: FontType, level: number) =>
     layout,
     ...rest
   }: HeaderProps) {
+    const heading = useHeading(text);
     const window = useWindowDimensions();
     const {fontSize, fontFamily} = defaultTypography(type, weight);
     const modeColor =
       mode === UIMode.Dark ? defaultColor(ColorType.Base, 5) : defaultColor(ColorType.Base, 1);
     return (
       <Text
+        ref={heading}
         role="heading"
         // Browsers need the level; phones ignore it.
         aria-level={level}

@@ -1,6 +1,7 @@
 import React, {useState, type ReactNode} from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import Svg, {Path, type SvgProps} from 'react-native-svg';
+import {joinWithDelimiter} from '../../../core/text';
 import {BadgeType, GeneralBadge} from '../../../ui/cards/badges';
 import {SymbolButton} from '../../../ui/buttons/buttons';
 import {ParaMed, ParaSmallest} from '../../../ui/text/text';
@@ -36,7 +37,7 @@ export function CollapsibleTable({
         {collapsible ? (
           <SymbolButton
             appAnalyticsId="Table-Collapse"
-            accessibilityText={isFolded ? 'show-table' : 'hide-table'}
+            accessibilityText={joinWithDelimiter([isFolded ? 'Show table' : 'Hide table', title], ': ')}
             accessibilityState={{expanded: !isFolded}}
             onPress={() => setIsFolded(!isFolded)}
           >

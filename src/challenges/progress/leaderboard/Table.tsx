@@ -1,5 +1,6 @@
 import React from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {joinWithDelimiter} from '../../../core/text';
 import {Para} from '../../../ui/text/text';
 import {ColorName, defaultSpacing, FontType, FontWeight, SpacingType} from '../../../ui/theme/theme';
 import type {CellStyle, TableColumn, TableRow} from '../vizCard';
@@ -10,11 +11,12 @@ interface TableProps {
   layout?: StyleProp<ViewStyle>;
 }
 
+/** Browsers know tables; a phone's screen reader hears each row as one, with what its values are. */
 export const Table = ({columns, dataSource, layout}: TableProps) => (
-  <View style={layout}>
-    <View style={[styles.row, styles.head]}>
+  <View role="table" style={layout}>
+    <View role="row" accessible style={[styles.row, styles.head]}>
       {columns.map((column, index) => (
-        <View key={index} style={boxOf(column)}>
+        <View key={index} role="columnheader" style={boxOf(column)}>
           <Para
             {...textLook(column.titleStyle)}
             color={column.titleStyle?.color ?? ColorName.LinenDark}
@@ -27,7 +29,7 @@ export const Table = ({columns, dataSource, layout}: TableProps) => (
     </View>
     <View style={styles.rows}>
       {dataSource.map((row, index) => (
-        <View key={index} style={styles.row}>
+        <View key={index} role="row" accessible aria-label={inWords(columns, row)} style={styles.row}>
           {columns.map((column, place) => (
             <Cell key={place} column={column} row={row} />
           ))}
@@ -40,7 +42,7 @@ export const Table = ({columns, dataSource, layout}: TableProps) => (
 function Cell({column, row}: {column: TableColumn; row: TableRow}) {
   const {backgroundColor = ColorName.Linen, color, ...look} = {...column.cellStyle, ...row.cellStyle};
   return (
-    <View style={[styles.cell, boxOf(column), {backgroundColor}]}>
+    <View role="cell" style={[styles.cell, boxOf(column), {backgroundColor}]}>
       <Para
         {...textLook(look)}
         color={color}
@@ -66,6 +68,9 @@ function textOf(row: TableRow, path = ''): string {
   for (const name of path.split('.')) value = (value as Record<string, unknown> | null | undefined)?.[name];
   return value === undefined || value === null ? '-' : String(value);
 }
+
+const inWords = (columns: TableColumn[], row: TableRow) =>
+  columns.map(({title, dataIndex}) => joinWithDelimiter([title, textOf(row, dataIndex)], ' ')).join(', ');
 
 const GAP = 3;
 

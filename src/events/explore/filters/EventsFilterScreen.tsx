@@ -59,7 +59,7 @@ export function EventsFilterScreen({navigation, route}: ScreenProps<'EventsFilte
                 setTimesCleared(times => times + 1);
                 onClear?.();
               }}
-              layout={styles.button}
+              layout={styles.clear}
               appAnalyticsId={`${SCREEN_NAME}-ClearFilter`}
             />
             <LargePrimaryButton
@@ -72,7 +72,7 @@ export function EventsFilterScreen({navigation, route}: ScreenProps<'EventsFilte
                   recommendationCriteria,
                 });
               }}
-              layout={styles.button}
+              layout={styles.apply}
               appAnalyticsId={`${SCREEN_NAME}-ApplyFilter`}
             />
           </View>
@@ -103,6 +103,8 @@ export function EventsFilterScreen({navigation, route}: ScreenProps<'EventsFilte
 }
 
 const styles = StyleSheet.create({
-  buttons: {flexDirection: 'row'},
-  button: {flex: 1},
+  // Side by side, unless "Apply" is a word longer than half the width: then one above the other.
+  buttons: {flexDirection: 'row', flexWrap: 'wrap'},
+  clear: {flex: 1, minWidth: '50%'},
+  apply: {flexGrow: 1, minWidth: '50%'},
 });

@@ -157,7 +157,7 @@ const small = defaultSpacing(SpacingType.Small);
 const styles = StyleSheet.create({
   control: {gap: small},
   field: {borderBottomWidth: 0},
-  list: {maxHeight: 380, backgroundColor: ColorName.White, ...defaultShadow},
+  list: {maxHeight: 380, backgroundColor: ColorName.White},
   suggestion: {
     gap: 4,
     minHeight: 44,

@@ -1,0 +1,18 @@
+// A button that is off keeps the focus: browsers take it from one that switches itself off, and never bring it back.
+// The bundler puts this module in place of the library's that turns properties into a page's own (see metro.config.js).
+type ToAttributes = (element: unknown, ...given: unknown[]) => Record<string, unknown>;
+
+const {default: toAttributes} = require('react-native-web/dist/modules/createDOMProps') as {
+  default: ToAttributes;
+};
+
+const stop = (event: Event) => event.stopPropagation();
+
+const withFocus: ToAttributes = (element, ...given) => {
+  const {disabled, ...attributes} = toAttributes(element, ...given);
+  if (!disabled) return attributes;
+  // Readers are told by `aria-disabled`.
+  return element === 'button' ? {...attributes, onClick: stop} : {...attributes, disabled};
+};
+
+export default withFocus;

@@ -1,0 +1,3 @@
+const finger = globalThis.matchMedia?.('(pointer: coarse)');
+
+export const hasKeyboardOnScreen = (): boolean => finger?.matches ?? true;
