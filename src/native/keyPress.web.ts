@@ -6,6 +6,7 @@ const keys: Record<string, string | undefined> = {
   link: 'Enter',
   checkbox: ' ',
   radio: ' ',
+  switch: ' ',
   tab: ' ',
 };
 

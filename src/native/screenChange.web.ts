@@ -32,6 +32,23 @@ function focus(heading: HTMLElement, key: string): void {
   focusOn(heading);
 }
 
+/** A control can go with what its press replaced, as "Please try again" does. */
+function bringBackFocus(): void {
+  const last = lastFocus.get(current);
+  if (!last || last.isConnected || isShown(document.activeElement)) return;
+  const heading = headingIn(document.body);
+  if (heading) focusOn(heading);
+}
+
+let looksAgain: ReturnType<typeof setTimeout> | undefined;
+new MutationObserver(() => {
+  // What takes its place may take the focus, too.
+  looksAgain ??= setTimeout(() => {
+    looksAgain = undefined;
+    bringBackFocus();
+  }, LOOK_EVERY_MS);
+}).observe(document.body, {subtree: true, childList: true});
+
 export function followScreen(key: string): void {
   if (key === current) return;
   current = key;

@@ -42,7 +42,8 @@ export function OtpScreen({route}: ScreenProps<'Otp'>) {
           onInputCompletion={actions.onInputComplete}
         />
       )}
-      <Announced message={refusal}>
+      {/* The loader still covers the page as the answer comes, and nobody hears what changes below it. */}
+      <Announced key={refusal} isNews message={refusal}>
         {refusal ? (
           <ParaMed
             weight={FontWeight.SemiBold}

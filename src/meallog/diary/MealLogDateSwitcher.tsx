@@ -4,6 +4,7 @@ import Svg, {Path} from 'react-native-svg';
 import {BIG_DATE, convertToDateString} from '../../core/dates';
 import {joinWithDelimiter} from '../../core/text';
 import {SymbolButton} from '../../ui/buttons/buttons';
+import {Announced} from '../../ui/states/Announced';
 import {ParaSmall} from '../../ui/text/text';
 import {
   ColorName,
@@ -38,7 +39,9 @@ export const MealLogDateSwitcher = ({
     >
       <Chevron d="M7 1 1 7l6 6" />
     </SymbolButton>
-    <ParaSmall weight={FontWeight.ExtraBold} text={convertToDateString(selectedDate, BIG_DATE)} />
+    <Announced message={convertToDateString(selectedDate, BIG_DATE)}>
+      <ParaSmall weight={FontWeight.ExtraBold} text={convertToDateString(selectedDate, BIG_DATE)} />
+    </Announced>
     <SymbolButton
       accessibilityText="Next day"
       appAnalyticsId={joinWithDelimiter([screenName, 'NextDayButton'])}

@@ -49,6 +49,7 @@ export function useInputTrackerPasscodeEffect() {
     ...params
   } = useScreenParams<'InputTrackerPasscodeScreen'>();
   const [topError, setTopError] = useState<ErrorViewModel>();
+  const [refusals, setRefusals] = useState(0);
   const [first] = useState(() => ({passcode: params.passcode ?? '', since: Date.now()}));
   const shown = useRef(first);
   const typed = useRef('');
@@ -105,8 +106,10 @@ export function useInputTrackerPasscodeEffect() {
     // The last try's message must not stand over a success.
     BannerNotification.endError();
     const {passcode, since} = shown.current;
-    if (!hasBeenShown(typed.current, passcode, Date.now() - since))
+    if (!hasBeenShown(typed.current, passcode, Date.now() - since)) {
+      setRefusals(count => count + 1);
       return BannerNotification.genericError(t('PairViaBluetooth-BannerError-IncorrectPasscode'));
+    }
     if (!trackerModels.some(model => model.trackerModel === trackerModel))
       return BannerNotification.genericError(t('PairViaBluetooth-BannerError-SystemError'));
     await registerTracker();
@@ -130,6 +133,7 @@ export function useInputTrackerPasscodeEffect() {
 
   return {
     topError,
+    refusals,
     clearError: () => setTopError(undefined),
     onInputCompletion: (code: string) => {
       typed.current = code;
