@@ -67,6 +67,37 @@ test('on a wide screen the app is a column, and texts follow the size that the b
     {viewport: {width: 1280, height: 800}},
   ));
 
+test('the keyboard is led through a sheet by its headings, and back to the button that opened it', () =>
+  visit(async ({page, sandbox}) => {
+    const session = 'eventId=family-swim&sessionId=family-swim-2';
+    await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=EventSessionDetail&${session}`);
+    const button = page.getByTestId('cta-button');
+    const isAt = (heading: string) => until(async () => (await focusedText(page)) === heading);
+    await button.press('Enter');
+    await isAt("Who's coming with you?");
+    // Nothing leads to the page behind.
+    await page.getByRole('button', {name: 'Back', exact: true}).focus();
+    assert.equal(await focusedText(page), "Who's coming with you?");
+
+    // Off until somebody has been chosen, which a press doesn't change.
+    await button.press('Enter');
+    await page.getByRole('button', {name: /^Kit/}).press('Enter');
+    await page.getByRole('checkbox').press('Space');
+    await page.getByRole('button', {name: 'Next', disabled: false}).press('Enter');
+    await isAt('Select sessions to book');
+
+    await page.keyboard.press('Escape');
+    await isAt('Book now');
+  }));
+
+test('a second Enter agrees to nothing that an alert asks', () =>
+  visit(async ({page, sandbox}) => {
+    await page.goto(`${sandbox.appUrl}/?gallery=overlays`);
+    await page.getByRole('button', {name: 'Alert'}).press('Enter');
+    await page.getByRole('alertdialog', {name: 'Cancel booking'}).waitFor();
+    assert.equal(await focusedText(page), 'Keep it');
+  }));
+
 test('an amount can be chosen by a drag, by a press and by keys', () =>
   visit(async ({page, sandbox}) => {
     await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=Catalogue`);

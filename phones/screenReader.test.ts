@@ -3,6 +3,7 @@ import assert from 'node:assert/strict';
 import {test} from 'node:test';
 import {startSandbox} from '../sandbox/serve/start';
 import {openPhone, type OpenPhone} from './openPhone';
+import {textOf} from './phone';
 import type {Platform, TreeNode} from './types';
 
 const within = (node: TreeNode): TreeNode[] => [node, ...node.children.flatMap(within)];
@@ -26,15 +27,23 @@ for (const platform of ['android', 'ios'] satisfies Platform[])
     const sandbox = await startSandbox({});
     const phone = await openPhone({platform, sandbox, person: 'amara'});
     const read = () => ['Family Swim', "Who's coming with you?", 'Next'].map(text => isRead(phone, text));
+    const cursor = () => phone.paint.find(({node}) => node.tag === phone.device.readerAt)!;
     try {
       await phone.go('EventSessionDetail', {eventId: 'family-swim', sessionId: 'family-swim-2'});
       assert.deepEqual(read(), [true, false, false]);
       await phone.press('cta-button');
       await phone.rest();
       assert.deepEqual(read(), [false, true, true]);
+      assert.equal(textOf(cursor()), "Who's coming with you?");
+      await phone.press(/^Kit Sunbird/);
+      await phone.press(/^Checkbox for/);
+      await phone.press('cta-button');
+      await phone.rest();
+      assert.equal(textOf(cursor()), 'Select sessions to book');
       await phone.press('cancelModalButton');
       await phone.rest();
       assert.deepEqual(read(), [true, false, false]);
+      assert.equal(cursor().props.testID, 'cta-button');
     } finally {
       phone.end();
       sandbox.close();

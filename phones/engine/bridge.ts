@@ -63,7 +63,9 @@ export function bridge(engine: Engine, modules: Modules, callables: Map<string, 
       dispatchCommand: ({tag}: TreeNode, name: string, values: unknown[]) =>
         engine.command(tag, name, values),
       configureNextLayoutAnimation: nothing,
-      sendAccessibilityEvent: nothing,
+      sendAccessibilityEvent({tag}: TreeNode) {
+        device.readerAt = tag;
+      },
       setIsJSResponder: nothing,
       findNodeAtPoint: (_: TreeNode, x: number, y: number, tell: (handle: unknown) => void) =>
         tell(touch.viewAt(x, y)?.node.handle ?? null),

@@ -192,7 +192,8 @@ const MetricCell = memo(function MetricCell({
     if (name === 'Sleep') return `/ ${targetDescription} ${t('Home-DailyProgress-Label-SleepHrs')}`;
     return `/ ${commaSeparateDigits(targetDescription)}`;
   };
-  // "Consumed" is long in some languages. In a large font there is no room beside it.
+  // "Consumed" is long in some languages. In a large font there is no room beside it, and Tamil takes more lines:
+  // drawn small enough for one, nobody could read it.
   const isLongWord = name === 'Calories' && fontScale <= 1 && !/\s/.test(target());
   return (
     <Touchable
@@ -214,7 +215,7 @@ const MetricCell = memo(function MetricCell({
         weight={FontWeight.Regular}
         text={target()}
         textAlign="center"
-        keepsWord={name === 'Calories'}
+        keepsWord={isLongWord || target().length <= SHORT_WORD}
         layout={isLongWord && styles.longWord}
         testID={`targetDescription-${testID}`}
       />
@@ -223,6 +224,7 @@ const MetricCell = memo(function MetricCell({
 });
 
 const ARC_SHARE = 0.75;
+const SHORT_WORD = 12;
 
 const styles = StyleSheet.create({
   card: {gap: defaultSpacing(SpacingType.Medium)},

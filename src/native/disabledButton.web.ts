@@ -10,6 +10,8 @@ const stop = (event: Event) => event.stopPropagation();
 
 const withFocus: ToAttributes = (element, ...given) => {
   const {disabled, ...attributes} = toAttributes(element, ...given);
+  // A drawing without a name is decoration, which readers would call "image".
+  if (element === 'svg' && !attributes['aria-label']) attributes['aria-hidden'] = true;
   if (!disabled) return attributes;
   // Readers are told by `aria-disabled`.
   return element === 'button' ? {...attributes, onClick: stop} : {...attributes, disabled};

@@ -28,7 +28,7 @@ const viewOf = (view?: RefObject<View | null>) => view?.current as unknown as Ph
 
 interface Overlay {
   around(): PhoneView[];
-  /** Its heading, unless that has been read already. */
+  /** Its heading, or else its first text, unless that has been read already. */
   newHeading(): PhoneView | undefined;
 }
 
@@ -57,12 +57,14 @@ function readFrom(view?: PhoneView): void {
 }
 
 const headings = new WeakSet<object>();
+const isHeading = (view: PhoneView) => headings.has(view);
+const isText = ({tagName}: PhoneView) => /:(Paragraph|Text)$/.test(tagName);
 
-function headingIn(view: PhoneView): PhoneView | undefined {
-  if (headings.has(view)) return view;
+function firstIn(view: PhoneView, fits: (view: PhoneView) => boolean): PhoneView | undefined {
+  if (fits(view)) return view;
   for (const child of Array.from(view.children ?? [])) {
-    const heading = headingIn(child);
-    if (heading) return heading;
+    const found = firstIn(child, fits);
+    if (found) return found;
   }
   return undefined;
 }
@@ -110,7 +112,7 @@ export function useFocusTrap(
       },
       newHeading() {
         const view = isStill.current && viewOf(overlay);
-        const heading = view ? headingIn(view) : undefined;
+        const heading = view ? (firstIn(view, isHeading) ?? firstIn(view, isText)) : undefined;
         if (!heading || heading.textContent === readTitle) return undefined;
         readTitle = heading.textContent;
         return heading;

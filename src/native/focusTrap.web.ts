@@ -26,7 +26,8 @@ const newest = () => overlays.findLast(({view}) => isShown(view()));
 
 function closeOffTheRest(): void {
   // What readers don't know of can still take a press, as what lies beside an alert does.
-  const isOpen = (view: HTMLElement) => closedOff.has(view) || !(view.inert || view.ariaHidden === 'true');
+  const isOpen = (view: HTMLElement) =>
+    closedOff.has(view) || !(view.inert || view.getAttribute('aria-hidden') === 'true');
   const next = new Set(newest()?.around().filter(isOpen));
   for (const view of closedOff) if (!next.has(view)) view.inert = false;
   for (const view of next) if (!closedOff.has(view)) view.inert = true;

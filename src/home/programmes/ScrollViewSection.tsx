@@ -57,8 +57,15 @@ const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   section: {gap: defaultSpacing(SpacingType.Small)},
-  title: {flexDirection: 'row', alignItems: 'center', gap: medium, paddingHorizontal: medium},
-  heading: {flex: 1},
+  title: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: medium,
+    paddingHorizontal: medium,
+  },
+  // A link that leaves less goes below.
+  heading: {flex: 1, flexBasis: '40%'},
   cards: {gap: medium, paddingHorizontal: medium, paddingBottom: 4},
   tile: {alignItems: 'center', justifyContent: 'center', gap: 4},
   arrow: {width: 30, height: 30},

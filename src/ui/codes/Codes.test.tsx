@@ -39,6 +39,8 @@ test.each([
 ])('a scanner reads $value', async ({Code, format, value}) => {
   render(<Code value={value} size={140} width={300} />);
   const drawing = screen.getByRole('img');
+  // Of names, phones' drawings know this one alone.
+  expect(drawing.props.accessibilityLabel).toMatch(/code/i);
   const {d} = drawing.findByType(Path).props;
   const [code] = await readBarcodes(pixelsOf(String(d), Code === Barcode ? 20 : undefined), {
     tryHarder: true,
