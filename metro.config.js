@@ -14,7 +14,7 @@ config.resolver.assetExts.push('woff2', 'wasm');
 
 // Modules of the library that draws the app in browsers, and ours in their place. Each says why.
 const replaced = {
-  createDOMProps: path.join(__dirname, 'src/native/disabledButton.web.ts'),
+  createDOMProps: path.join(__dirname, 'src/native/attributes.web.ts'),
   normalizeValueWithProperty: path.join(__dirname, 'src/native/textSize.web.ts'),
   useElementLayout: path.join(__dirname, 'src/native/viewSize.web.ts'),
 };

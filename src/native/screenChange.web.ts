@@ -35,7 +35,8 @@ function focus(heading: HTMLElement, key: string): void {
 /** A control can go with what its press replaced, as "Please try again" does. */
 function bringBackFocus(): void {
   const last = lastFocus.get(current);
-  if (!last || last.isConnected || isShown(document.activeElement)) return;
+  // The browser's own bar may have it, too.
+  if (!last || last.isConnected || !document.hasFocus() || isShown(document.activeElement)) return;
   const heading = headingIn(document.body);
   if (heading) focusOn(heading);
 }
