@@ -44,9 +44,12 @@ test('a section that can’t be drawn costs itself, until its data can be', asyn
     return `${coins} to draw`;
   });
   const {person} = await renderApp({as: 'amara'});
-  expect(await screen.findByText('Something went wrong')).toBeVisible();
-  expect(screen.getByText('ANNOUNCEMENTS')).toBeVisible();
-  expect(await AsyncStorageUtils.getObject(StorageKeys.DASHBOARD_DATA)).toBeNull();
+  // A start brings the record twice, and each time the section is tried, and what was stored goes.
+  await waitFor(async () => {
+    expect(screen.getByText('Something went wrong')).toBeVisible();
+    expect(screen.getByText('ANNOUNCEMENTS')).toBeVisible();
+    expect(await AsyncStorageUtils.getObject(StorageKeys.DASHBOARD_DATA)).toBeNull();
+  });
 
   person.zestCoins = 1300;
   fireEvent.press(screen.getByText('Please try again'));
