@@ -22,6 +22,8 @@ interface Trial<Answer, Before> {
    * any more.
    */
   again: 'refused' | 'counts' | 'costs';
+  /** What stands counts as done, whoever has done it: each refusal is looked into, as another phone may have. */
+  byAnybody?: boolean;
   /**
    * For calls that take an idempotency key: that of this one request. The back end knows a copy by it, so an open
    * attempt with this key is sent again as if a second copy were refused.
@@ -85,6 +87,7 @@ const isLost = (failure: unknown): boolean =>
 export async function tryOnce<Answer, Before = undefined>({
   wish,
   again,
+  byAnybody,
   key,
   lookBefore,
   send,
@@ -125,7 +128,7 @@ export async function tryOnce<Answer, Before = undefined>({
     // Whoever has logged in meanwhile would be asked, and would lose their own record.
     if (numberOfLogin() !== login) throw failure;
     const refusal = isBusinessRejection(failure) ? failure.error : undefined;
-    const open = refusal ? doubted : attempt;
+    const open = refusal && !byAnybody ? doubted : attempt;
     const result =
       open &&
       (await findOut(open, refusal).catch((noAnswer: unknown) => {

@@ -1,5 +1,4 @@
 import {tryOnce} from '../../api/attempts';
-import {isBusinessRejection} from '../../api/errorCodes';
 import {userService} from '../../api/userService';
 import {HealthDeclaration} from './healthDeclaration';
 import {updateGAQStatusInCacheIfPresent} from './unfitDays';
@@ -12,11 +11,6 @@ export function noteAcceptedDeclaration(answer: string, setIsUserGAQFit: SetIsFi
   void updateGAQStatusInCacheIfPresent({status: answer});
 }
 
-async function findTodays() {
-  const {data} = await userService.fetchUserHealthStatus();
-  return data.hasDeclaredToday ? {data: {status: data.status}} : undefined;
-}
-
 /**
  * Gives the answer that stands, and whether it is the one chosen. There is one a day: an earlier one stands, whether
  * its reply got lost or it was made on another phone.
@@ -25,16 +19,15 @@ export async function declareHealth(answer: string, setIsUserGAQFit: SetIsFit) {
   const {data} = await tryOnce<{status: string}>({
     wish: 'declare health',
     again: 'refused',
+    byAnybody: true,
     async send(attempt) {
       await userService.declareUserHealthStatus({status: answer}, attempt);
       return {data: {status: answer}};
     },
-    findOut: findTodays,
-  }).catch(async (failure: unknown) => {
-    // This phone may know of no earlier one.
-    const todays = isBusinessRejection(failure) ? await findTodays() : undefined;
-    if (!todays) throw failure;
-    return todays;
+    async findOut() {
+      const {data: current} = await userService.fetchUserHealthStatus();
+      return current.hasDeclaredToday ? {data: {status: current.status}} : undefined;
+    },
   });
   noteAcceptedDeclaration(data.status, setIsUserGAQFit);
   return {data: {...data, isAsChosen: data.status === answer}};

@@ -1,6 +1,5 @@
 // Adding and removing children. When an answer gets lost, the account's own list tells what became of it.
 import {tryOnce, type Attempt} from '../../api/attempts';
-import {isBusinessRejection} from '../../api/errorCodes';
 import type {ApiResult} from '../../api/httpClient';
 import {userService, type Dependent} from '../../api/userService';
 import type {DependentsSyncRequest} from './singpassImport';
@@ -26,12 +25,7 @@ interface Change {
 }
 
 /** What is refused because it stands already, perhaps since another phone has done it, counts as done. */
-const changeOnce = (change: Change) =>
-  tryOnce<unknown>({...change, again: 'refused'}).catch(async (failure: unknown) => {
-    const result = isBusinessRejection(failure) ? await change.findOut() : undefined;
-    if (!result) throw failure;
-    return result;
-  });
+const changeOnce = (change: Change) => tryOnce<unknown>({...change, again: 'refused', byAnybody: true});
 
 const ADD = 'add children';
 
