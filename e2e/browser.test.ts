@@ -161,3 +161,17 @@ test('a press on the clear button of a search box empties it, by mouse and by fi
     },
     {hasTouch: true},
   ));
+
+test('the focus stays in a search after Enter, and goes on where a chosen food has been', () =>
+  visit(async ({page, sandbox}) => {
+    await openAs(page, sandbox, 'amara');
+    await page.getByRole('button', {name: 'Log a meal'}).press('Enter');
+    await page.getByRole('button', {name: /Supper/}).press('Enter');
+    const search = page.getByPlaceholder('Search food or drink');
+    await search.fill('laksa');
+    await search.press('Enter');
+    await page.getByText('1 result found').waitFor();
+    await until(() => search.evaluate(field => field === document.activeElement));
+    await page.getByRole('button', {name: /^Laksa/i}).press('Enter');
+    await until(async () => (await focusedText(page)) === 'My Logged Items (1)');
+  }));

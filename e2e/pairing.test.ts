@@ -33,7 +33,7 @@ test('a new user pairs a tracker and sees the first steps at home', () =>
 
     await page.keyboard.type(passcode === '0101' ? '0202' : '0101');
     await page.getByText('Incorrect passcode').waitFor();
-    await page.getByTestId('OTPInputBox_0').click();
+    // The boxes have the focus again.
     await page.keyboard.type(passcode);
     await page.getByText('Your tracker is connected.').waitFor();
     await page.getByRole('button', {name: 'Go to Home'}).click();

@@ -21,6 +21,9 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
     await page.getByRole('tab', {name: 'Profile'}).click();
     await page.getByText(amara.userName).waitFor();
     await page.getByRole('button', {name: 'Setting'}).click();
+    const calendar = page.getByRole('switch', {name: 'Sync calendar'});
+    await calendar.press('Space');
+    await calendar.and(page.locator('[aria-checked=true]')).waitFor();
     await page.getByRole('button', {name: 'Change language'}).click();
     await page.getByRole('radio', {name: '中文'}).click();
     await page.getByRole('button', {name: 'Confirm'}).click();
@@ -34,6 +37,9 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
       'CACHED_APP_META_INFO',
       // A digest: it tells whether the next login is the same person's.
       'LAST_PERSON',
+      // The phone's own.
+      'device-calendar',
+      'device-calendar-access',
       // The tracker stays until somebody else logs in.
       'stored:REGISTERED_ACTIVE_TRACKER',
       'stored:age',

@@ -106,6 +106,18 @@ for (const [kind, words] of checks) {
     }));
 }
 
+test('a retry that brings the page takes the focus along', () =>
+  visit(async ({page, sandbox}) => {
+    sandbox.world.faults.push({kind: 'server error', path: '/messages'});
+    await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=Messages`);
+    const retry = page.getByRole('button', {name: 'Please try again'});
+    await retry.waitFor();
+    sandbox.world.faults = [];
+    await retry.press('Enter');
+    await page.getByText('Join Sleep Better Week').waitFor();
+    await page.locator(':focus').waitFor();
+  }));
+
 test('maintenance has its page, and the tabs return with the service', () =>
   visit(async ({page, sandbox}) => {
     await openAs(page, sandbox, 'amara');

@@ -6,7 +6,7 @@ import {chromium} from 'playwright-core';
 import {sessionsOf} from '../sandbox/areas/events/timetable';
 import {leaveMessage} from '../sandbox/areas/messages';
 import {startSandbox} from '../sandbox/serve/start';
-import {dayOf} from '../sandbox/state/calendar';
+import {dayOf, daysAfter, midnight} from '../sandbox/state/calendar';
 import {earn} from '../sandbox/state/purse';
 
 const SLOWED_TIMES = 4;
@@ -124,8 +124,12 @@ async function lengthenLists(): Promise<void> {
     earn({world, person}, `Steps of the day ${i}`, 1);
   }
   const sessions = sessionsOf(world);
-  const today = sessions.findLast(({start}) => dayOf(start) === dayOf(world.now()))!;
-  for (let i = 0; i < ROWS; i++) sessions.push({...today, event: {...today.event}, id: `${today.id}-${i}`});
+  const day = dayOf(world.now());
+  const today = sessions.findLast(({start}) => dayOf(start) === day)!;
+  // What has begun isn't listed.
+  const start = midnight(daysAfter(day, 1)) - 60_000;
+  for (let i = 0; i < ROWS; i++)
+    sessions.push({...today, event: {...today.event}, id: `${today.id}-${i}`, start});
   await page.route('**/catalogue/fetch-merchants*', async route => {
     if (route.request().method() !== 'GET') return route.continue();
     const response = await route.fetch();

@@ -49,3 +49,33 @@ for (const platform of ['android', 'ios'] satisfies Platform[])
       sandbox.close();
     }
   });
+
+for (const platform of ['android', 'ios'] satisfies Platform[])
+  test(`what a press changes on a page is heard (${platform})`, async () => {
+    const sandbox = await startSandbox({});
+    const phone = await openPhone({platform, sandbox, person: 'amara'});
+    const {heard} = phone.device;
+    const hear = async (control: string | RegExp) => {
+      await phone.waitFor(control);
+      heard.length = 0;
+      await phone.press(control);
+      await phone.rest();
+      return heard.at(-1);
+    };
+    try {
+      await phone.go('MealLogScreen');
+      assert.equal(await hear('Previous day'), '23 Dec 2026');
+      await phone.press('Next day');
+      await phone.press(/^Lunch/);
+      await phone.rest();
+      assert.equal(await hear('Remove Chicken rice'), 'You need to keep at least 1 item on your list');
+      await phone.press(/^My Favourites/);
+      await phone.press(/^Kopi O kosong/);
+      await phone.press(/^My Logged Items/);
+      // The pressed button goes, and the cursor to what stands near by.
+      assert.equal(await hear('Remove Kopi O kosong'), 'Add more items');
+    } finally {
+      phone.end();
+      sandbox.close();
+    }
+  });

@@ -158,6 +158,8 @@ export interface Device {
   missing(what: string): void;
   /** Those that wait for an answer. */
   dialogs: {title: string; message?: string; buttons: string[]; answer(button: string): void}[];
+  /** What the app has let the screen reader say: announcements, and where it has led it. */
+  heard: string[];
   /** The tag of the view to which the app has led the screen reader. */
   readerAt?: number;
   opened: string[];

@@ -82,6 +82,13 @@ async function shownAtRest(page: Page): Promise<Shown> {
   return shown;
 }
 
+/** What Tab reaches without a word: a scrolling area is named by `scrollByKey`. */
+const namelessStops = (page: Page): Promise<string[]> =>
+  page
+    .locator('div[tabindex="0"]:not([role], [aria-label], [aria-labelledby])')
+    .filter({visible: true})
+    .evaluateAll(stops => stops.map(stop => `Tab stops without a name at: ${stop.textContent.slice(0, 60)}`));
+
 async function flaws(page: Page, look: Look, {text, isLoading, hasWayOut}: Shown): Promise<string[]> {
   const found: string[] = [];
   if (!/\p{L}{2}/u.test(text)) found.push('there is nothing to read');
@@ -93,7 +100,7 @@ async function flaws(page: Page, look: Look, {text, isLoading, hasWayOut}: Shown
   if (FAILURE.test(text)) found.push(`it says: ${FAILURE.exec(text)![0]}`);
   found.push(...(await brokenPictures(page)).map(address => `no picture: ${address.slice(0, 120)}`));
   if (look === 'as it is') {
-    found.push(...(await violations(page, rules)).flatMap(inWords));
+    found.push(...(await violations(page, rules)).flatMap(inWords), ...(await namelessStops(page)));
   }
   return found;
 }

@@ -26,7 +26,7 @@ export function engineModules({clock, runtime, tree, scene, animations, device}:
 }
 
 export function bridge(engine: Engine, modules: Modules, callables: Map<string, Create>): object {
-  const {device, tree, scene, touch} = engine;
+  const {device, tree, scene, touch, screenReader} = engine;
   const moduleOf = (name: string) => {
     if (!(name in modules)) device.missing(`module ${name}`);
     return modules[name] ?? null;
@@ -63,9 +63,7 @@ export function bridge(engine: Engine, modules: Modules, callables: Map<string, 
       dispatchCommand: ({tag}: TreeNode, name: string, values: unknown[]) =>
         engine.command(tag, name, values),
       configureNextLayoutAnimation: nothing,
-      sendAccessibilityEvent({tag}: TreeNode) {
-        device.readerAt = tag;
-      },
+      sendAccessibilityEvent: (node: TreeNode) => screenReader.goTo(node),
       setIsJSResponder: nothing,
       findNodeAtPoint: (_: TreeNode, x: number, y: number, tell: (handle: unknown) => void) =>
         tell(touch.viewAt(x, y)?.node.handle ?? null),

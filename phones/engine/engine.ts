@@ -8,6 +8,7 @@ import {Clock} from './clock';
 import {Fields} from './fields';
 import {Runtime} from './runtime';
 import {Scene} from './scene';
+import {ScreenReader} from './screenReader';
 import {Scrolling} from './scrolling';
 import {Touch} from './touch';
 import {Tree} from './tree';
@@ -53,6 +54,7 @@ export class Engine {
   readonly scrolling: Scrolling;
   readonly touch: Touch;
   readonly animations: Animations;
+  readonly screenReader: ScreenReader;
   private readonly viewEvents: ViewEvents;
   private readonly onDraw?: (views: readonly TreeNode[]) => void;
   private readonly callables = new Map<string, () => unknown>();
@@ -69,6 +71,7 @@ export class Engine {
     this.fields = new Fields(this.device, this.tree, this.scene);
     this.scrolling = new Scrolling(this.tree, this.scene, this.animations, this.fields);
     this.touch = new Touch(this.tree, this.scene, this.fields, () => this.clock.now());
+    this.screenReader = new ScreenReader(this.device, this.tree, this.scene);
     this.viewEvents = new ViewEvents(this.device, this.tree, this.scene);
     const modules = modulesOf(this.device);
     this.onDraw = modules.onDraw;
@@ -150,6 +153,7 @@ export class Engine {
       this.fields.follow(views);
       this.scrolling.settle();
       this.onDraw?.(views);
+      this.screenReader.listen(views);
     }, FRAME_MS);
   }
 
@@ -174,6 +178,7 @@ export class Engine {
         ),
       missing: what => void this.unknown.set(what, (this.unknown.get(what) ?? 0) + 1),
       dialogs: [],
+      heard: [],
       opened: [],
       shared: [],
       requests: [],

@@ -39,6 +39,15 @@ export function holdsChildren(
   );
 }
 
+/** A plain view that only arranges others isn't drawn, and whatever else it says is lost. */
+export const isOnPhone = (view: Omit<Stacked<never>, 'children'>, platform: Platform): boolean =>
+  holdsChildren(view, platform) ||
+  Object.keys(view.props).some(
+    name =>
+      /^(backgroundColor|border.*Width|testID|boxShadow|outlineWidth|focusable)$/.test(name) &&
+      isSet(view.props[name]),
+  );
+
 const touches = /^on(Pointer|(Move|Start)ShouldSet|Responder|ShouldBlock|Touch|Click)/;
 const hasEvents = (props: Props) => Object.keys(props).some(name => touches.test(name) && props[name]);
 

@@ -60,7 +60,7 @@ type Tell = (answer: boolean) => void;
 const no = (tell: Tell) => tell(false);
 
 /** The same questions have other names on each platform. */
-const accessibility = {
+const accessibilityOf = ({heard}: Device) => ({
   android: {
     isReduceMotionEnabled: no,
     isInvertColorsEnabled: no,
@@ -69,7 +69,7 @@ const accessibility = {
     isAccessibilityServiceEnabled: no,
     isGrayscaleEnabled: no,
     setAccessibilityFocus: () => undefined,
-    announceForAccessibility: () => undefined,
+    announceForAccessibility: (words: string) => void heard.push(words),
     getRecommendedTimeoutMillis: (wanted: number, tell: (milliseconds: number) => void) => tell(wanted),
   },
   ios: {
@@ -83,10 +83,10 @@ const accessibility = {
     getCurrentVoiceOverState: no,
     setAccessibilityContentSizeMultipliers: () => undefined,
     setAccessibilityFocus: () => undefined,
-    announceForAccessibility: () => undefined,
-    announceForAccessibilityWithOptions: () => undefined,
+    announceForAccessibility: (words: string) => void heard.push(words),
+    announceForAccessibilityWithOptions: (words: string) => void heard.push(words),
   },
-};
+});
 
 interface AppException {
   message: string;
@@ -105,6 +105,7 @@ function report(device: Device, {message, stack = []}: AppException): void {
 
 export function systemModules(device: Device): Answers {
   const {platform, insets, global} = device;
+  const accessibility = accessibilityOf(device);
   const settings: Record<string, unknown> = {AppleLanguages: [device.language], AppleLocale: device.language};
   return {
     PlatformConstants: {getConstants: () => platformConstants(device), getAndroidID: () => 'c0ffee'},

@@ -1,5 +1,6 @@
 import React, {type ReactNode, type Ref} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet, type ScrollView} from 'react-native';
+import {SheetScroller} from '../ui/overlays/BottomModal';
 import {defaultSpacing, SpacingType} from '../ui/theme/theme';
 
 interface SheetContentProps {
@@ -12,22 +13,14 @@ interface SheetContentProps {
 /** What a sheet with `hasOwnScrolling` holds, when it may be higher than a small phone. */
 export const SheetContent = ({scrollRef, button, children}: SheetContentProps) => (
   <>
-    <ScrollView
-      ref={scrollRef}
-      style={styles.scroller}
-      contentContainerStyle={styles.content}
-      // So that the keyboard can scroll.
-      tabIndex={0}
-      alwaysBounceVertical={false}
-    >
+    <SheetScroller ref={scrollRef} contentContainerStyle={styles.content}>
       {children}
-    </ScrollView>
+    </SheetScroller>
     {button}
   </>
 );
 
 const styles = StyleSheet.create({
-  scroller: {flexGrow: 1, flexShrink: 1},
   content: {
     gap: defaultSpacing(SpacingType.Medium),
     paddingHorizontal: defaultSpacing(SpacingType.Medium),

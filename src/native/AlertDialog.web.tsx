@@ -95,7 +95,14 @@ const styles = StyleSheet.create({
     paddingTop: 8,
     gap: 8,
   },
-  button: {minWidth: 64, minHeight: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 8},
+  button: {
+    minWidth: 64,
+    maxWidth: '100%',
+    minHeight: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 8,
+  },
   action: {
     fontFamily: 'ZonaPro-SemiBold, sans-serif',
     fontSize: 14,

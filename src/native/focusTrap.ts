@@ -1,6 +1,7 @@
 // Phones know no view that holds a screen reader by itself: TalkBack doesn't read `aria-modal`, and VoiceOver
 // leaves out its direct neighbours only. So whatever lies around an open overlay is hidden from them, and their
-// cursor is led: to the heading, to each next one, and back to the control that was pressed.
+// cursor is led: to the heading, to each next one, and back to the control that was pressed. If that has gone, on
+// a page or in an overlay, the cursor goes to what has taken its place.
 import {useEffect, useRef, type RefObject} from 'react';
 import {
   AccessibilityInfo,
@@ -22,6 +23,7 @@ interface PhoneView {
   parentElement: PhoneView | null;
   children: ArrayLike<PhoneView>;
   contains(other: PhoneView): boolean;
+  getBoundingClientRect(): {height: number};
   setNativeProps(props: object): void;
 }
 const viewOf = (view?: RefObject<View | null>) => view?.current as unknown as PhoneView | null | undefined;
@@ -52,8 +54,12 @@ function hideAroundNewest(): void {
 /** The navigator hides the other screens. */
 const isScreen = ({tagName}: PhoneView) => /Screen$/.test(tagName);
 
+/** Where the cursor has been led since the last press. */
+let read: PhoneView | undefined;
 function readFrom(view?: PhoneView): void {
-  if (view?.isConnected) AccessibilityInfo.sendAccessibilityEvent(view as unknown as HostInstance, 'focus');
+  if (!view?.isConnected) return;
+  read = view;
+  AccessibilityInfo.sendAccessibilityEvent(view as unknown as HostInstance, 'focus');
 }
 
 const headings = new WeakSet<object>();
@@ -79,11 +85,45 @@ export function useHeading(text: unknown): RefObject<Text | null> {
   return heading;
 }
 
-let pressed: {view: PhoneView; screen: string} | undefined;
+interface Pressed {
+  view: PhoneView;
+  /** What it stands in, from the inside out. */
+  around: PhoneView[];
+  screen: string;
+}
+let pressed: Pressed | undefined;
 /** Every control tells of its press: what it opens leads back to it. */
 export function notePressed(event?: GestureResponderEvent): void {
   const view = event?.currentTarget as unknown as PhoneView | undefined;
-  pressed = view && {view, screen: shownScreen()};
+  pressed = view && {view, around: partsAround(view), screen: shownScreen()};
+  read = undefined;
+}
+
+function partsAround({parentElement: parent}: PhoneView): PhoneView[] {
+  return parent ? [parent, ...(isScreen(parent) ? [] : partsAround(parent))] : [];
+}
+
+const isShownText = (view: PhoneView) => isText(view) && view.getBoundingClientRect().height > 0;
+
+/** Or what has taken its place. */
+function readAgain({view, around, screen}: Pressed): void {
+  if (screen !== shownScreen()) return;
+  if (view.isConnected) return readFrom(view);
+  for (const part of around) {
+    const text = part.isConnected ? firstIn(part, isShownText) : undefined;
+    if (text) return hidden.some(other => other.contains(text)) ? undefined : readFrom(text);
+  }
+}
+
+/** What takes its place may lead the cursor itself. */
+const A_MOMENT_MS = 100;
+/** Every control tells that it has gone. */
+export function noteGone(): void {
+  const last = pressed;
+  if (!last || last.view.isConnected) return;
+  setTimeout(() => {
+    if (last === pressed && !read?.isConnected) readAgain(last);
+  }, A_MOMENT_MS);
 }
 
 export interface FocusTrapOptions {
@@ -123,8 +163,9 @@ export function useFocusTrap(
     return () => {
       overlays = overlays.filter(other => other !== own);
       hideAroundNewest();
-      const isStillHere = opener?.screen === shownScreen();
-      readFrom(overlays.at(-1)?.newHeading() ?? (isStillHere ? opener?.view : undefined));
+      const heading = overlays.at(-1)?.newHeading();
+      if (heading) readFrom(heading);
+      else if (opener) readAgain(opener);
     };
   }, [isActive, alsoInside]);
 

@@ -1,10 +1,10 @@
 // Keyboard and screen reader stay in an open overlay, begin at its heading and at each next one, and return to
 // where they were. The page around can't be reached meanwhile.
-import {useEffect, useRef, type RefObject} from 'react';
+import {useEffect, useLayoutEffect, useRef, type RefObject} from 'react';
 import type {View} from 'react-native';
 import type {FocusTrapOptions} from './focusTrap';
 import {viewsAround} from './overlaySurroundings';
-import {focusOn, headingIn, isShown} from './screenChange.web';
+import {focusOn, focusOnScreen, headingIn, isShown} from './screenChange.web';
 
 export {readAlways} from './overlaySurroundings';
 
@@ -57,8 +57,16 @@ function nameAfter(heading: HTMLElement, overlay: HTMLElement): void {
   overlay.setAttribute('aria-labelledby', heading.id);
 }
 
-export function useFocusTrap(isActive: boolean, {alsoInside}: FocusTrapOptions = {}): RefObject<View | null> {
+export function useFocusTrap(
+  isActive: boolean,
+  {alsoInside, isMoving = false}: FocusTrapOptions = {},
+): RefObject<View | null> {
   const overlay = useRef<View>(null);
+  // On its way out it would be read once more.
+  const holdsFocus = useRef(false);
+  useLayoutEffect(() => {
+    holdsFocus.current = !isMoving;
+  }, [isMoving]);
 
   useEffect(() => {
     if (!isActive) return;
@@ -76,10 +84,13 @@ export function useFocusTrap(isActive: boolean, {alsoInside}: FocusTrapOptions =
         const heading = headingIn(view);
         const isNew = title === undefined || (!!heading && heading.textContent !== title);
         if (isNew) title = heading?.textContent ?? '';
-        if (isNew && heading) nameAfter(heading, view);
+        if (heading) nameAfter(heading, view);
         // The browser's own bar may have it, too.
-        const isLost = document.hasFocus() && !isShown(document.activeElement);
-        if (isNew || isLost) focusOn(heading ?? view);
+        const isLost = holdsFocus.current && document.hasFocus() && !isShown(document.activeElement);
+        // A field that came with the heading has taken it, and is read with the overlay's name.
+        const isTyping =
+          document.activeElement instanceof HTMLInputElement && view.contains(document.activeElement);
+        if ((isNew && !isTyping) || isLost) focusOn(heading ?? view);
       },
     };
     setOverlays([...overlays, own]);
@@ -89,8 +100,11 @@ export function useFocusTrap(isActive: boolean, {alsoInside}: FocusTrapOptions =
       setOverlays(overlays.filter(other => other !== own));
       const now = document.activeElement as HTMLElement | null;
       // Unless the focus has gone on to something else meanwhile.
-      if (!isShown(now) || parts.some(part => part?.contains(now)))
-        ([opener, now].find(isShown) ?? headingIn(document.body))?.focus({preventScroll: true});
+      if (!isShown(now) || parts.some(part => part?.contains(now))) {
+        const back = [opener, now].find(isShown);
+        if (back) back.focus({preventScroll: true});
+        else focusOnScreen();
+      }
       newest()?.lead();
     };
   }, [isActive, alsoInside]);
@@ -100,5 +114,6 @@ export function useFocusTrap(isActive: boolean, {alsoInside}: FocusTrapOptions =
 
 /** The focus tells a browser where it was. */
 export const notePressed = (_event?: object): void => {};
+export const noteGone = (): void => {};
 /** Browsers find headings by themselves. */
 export const useHeading = (_text: unknown): undefined => undefined;

@@ -1,5 +1,7 @@
 // What a browser does when it opens a page, and a page that changes its screens has to do itself: its title
 // names the screen, and keyboards and screen readers go on at its beginning, or where they had left it.
+import {hasKeyboardOnScreen} from './keyboardOnScreen.web';
+
 const HEADING = 'h1, h2, h3, h4, h5, h6, [role="heading"]';
 const LOOK_EVERY_MS = 100;
 /** A heading can come with the screen's data. */
@@ -9,7 +11,13 @@ const appName = document.title;
 const lastFocus = new Map<string, HTMLElement>();
 let current = '';
 
-document.addEventListener('focusin', ({target}) => lastFocus.set(current, target as HTMLElement));
+/** Of the last focus. A range stays in its place when what it holds has gone. */
+const place = document.createRange();
+
+document.addEventListener('focusin', ({target}) => {
+  lastFocus.set(current, target as HTMLElement);
+  place.selectNode(target as HTMLElement);
+});
 
 export const isShown = (element: Element | null | undefined): boolean =>
   !!element?.isConnected && element !== document.body && element.checkVisibility();
@@ -24,21 +32,37 @@ export function focusOn(text: HTMLElement): void {
   text.focus({preventScroll: true});
 }
 
-function focus(heading: HTMLElement, key: string): void {
-  // A field or a sheet may have taken it.
-  if (isShown(document.activeElement)) return;
-  const before = lastFocus.get(key);
+/** Where the screen had been left, or else at its beginning. */
+export function focusOnScreen(): void {
+  const before = lastFocus.get(current);
   if (before && isShown(before)) return before.focus({preventScroll: true});
-  focusOn(heading);
+  const heading = headingIn(document.body);
+  if (heading) focusOn(heading);
 }
 
-/** A control can go with what its press replaced, as "Please try again" does. */
+const isRead = (element: HTMLElement): boolean =>
+  (element.role === 'progressbar' ||
+    Array.from(element.childNodes).some(child => child instanceof Text && child.data.trim())) &&
+  isShown(element) &&
+  !element.closest('[aria-hidden="true"], [inert]');
+
+/** What has taken the place of the last focus, or else stands after it. */
+function nearestToPlace(): HTMLElement | undefined {
+  const around = place.startContainer as HTMLElement;
+  if (around === document.body) return undefined;
+  const texts = Array.from(around.querySelectorAll<HTMLElement>('*')).filter(isRead);
+  return texts.find(text => place.comparePoint(text, 0) >= 0) ?? texts[0];
+}
+
+/** A control can go with its press, as "Please try again" and "Remove" do. */
 function bringBackFocus(): void {
   const last = lastFocus.get(current);
   // The browser's own bar may have it, too.
   if (!last || last.isConnected || !document.hasFocus() || isShown(document.activeElement)) return;
-  const heading = headingIn(document.body);
-  if (heading) focusOn(heading);
+  const next = nearestToPlace() ?? headingIn(document.body);
+  const control = next?.closest<HTMLElement>('button:enabled, a[href], [tabindex="0"]:not([role="region"])');
+  if (control) control.focus({preventScroll: true});
+  else if (next) focusOn(next);
 }
 
 let looksAgain: ReturnType<typeof setTimeout> | undefined;
@@ -49,6 +73,20 @@ new MutationObserver(() => {
     bringBackFocus();
   }, LOOK_EVERY_MS);
 }).observe(document.body, {subtree: true, childList: true});
+
+// A field lets go of the focus after Enter, so that a keyboard on the screen goes away. No other has to.
+document.addEventListener(
+  'keydown',
+  ({key, target}) => {
+    if (key !== 'Enter' || !(target instanceof HTMLInputElement) || hasKeyboardOnScreen()) return;
+    const keep = () => {
+      if (!isShown(document.activeElement) && isShown(target)) target.focus({preventScroll: true});
+    };
+    // The field does it in a timer of its own, which begins after this event.
+    setTimeout(() => setTimeout(keep));
+  },
+  {capture: true},
+);
 
 export function followScreen(key: string): void {
   if (key === current) return;
@@ -62,8 +100,9 @@ export function followScreen(key: string): void {
     if (key !== current) return;
     const heading = headingIn(document.body);
     document.title = heading ? `${heading.innerText} – ${appName}` : appName;
-    if (heading) focus(heading, key);
-    else if (Date.now() < end) setTimeout(look, LOOK_EVERY_MS);
+    if (!heading) return void (Date.now() < end && setTimeout(look, LOOK_EVERY_MS));
+    // A field or a sheet may have taken it.
+    if (!isShown(document.activeElement)) focusOnScreen();
   };
   // Once the screen before is hidden.
   requestAnimationFrame(look);

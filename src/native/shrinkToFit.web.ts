@@ -9,7 +9,11 @@ function isCut(text: HTMLElement): boolean {
   const words = document.createRange();
   words.selectNodeContents(text);
   const [needed, given] = [words.getBoundingClientRect(), text.getBoundingClientRect()];
-  return needed.width > given.width || needed.height > 1.3 * given.height;
+  const mostLines = Number(getComputedStyle(text).webkitLineClamp) || Infinity;
+  // The text's own height says nothing: a row stretches it. The blank at a line's end has no width.
+  const parts = Array.from(words.getClientRects()).filter(({width}) => width > 0);
+  const lines = new Set(parts.map(({top}) => Math.round(top))).size;
+  return needed.width > given.width || lines > mostLines;
 }
 
 // In steps, as letters don't shrink evenly: a text that fits by calculation can still lose its end.
@@ -18,7 +22,7 @@ function fit(text: HTMLElement): void {
   for (let size = 1 - STEP; size >= SMALLEST && isCut(text); size -= STEP) text.style.zoom = String(size);
 }
 
-/** As on phones. The text needs its own words as React key: new ones of the same width would pass unmeasured. */
+/** As on phones. */
 export const shrinkToFit = {
   onLayout({nativeEvent}: LayoutChangeEvent): void {
     const text = (nativeEvent as unknown as {target: HTMLElement}).target;
@@ -27,3 +31,6 @@ export const shrinkToFit = {
     void document.fonts.ready.then(() => fit(text));
   },
 };
+
+/** Drawn anew with new words: those of the same width would pass unmeasured. */
+export const keyOfFitted = (text?: string | number): string | number | undefined => text;

@@ -37,9 +37,7 @@ export function ClosingPage({wayOn, screenName, sheet, children}: ClosingPagePro
   useCloseOnBackPressEffect(!isPlaying, backToProgress);
   return (
     <ScreenContainer backgroundType={BackgroundType.light}>
-      <ScrollView contentContainerStyle={styles.content} tabIndex={0}>
-        {children}
-      </ScrollView>
+      <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
       {sheet}
       {gocAward ? (
         <PlayGOCModal

@@ -84,7 +84,11 @@ function HeartRates({day, age, screenName}: {day: HeartRateDay; age: number; scr
     <View style={styles.day}>
       <View style={styles.head}>
         <View style={styles.column}>
-          <ParaSmall weight={FontWeight.SemiBold} text={dayjs(day.date).format('DD MMM, YYYY')} />
+          <ParaSmall
+            weight={FontWeight.SemiBold}
+            text={dayjs(day.date).format('DD MMM, YYYY')}
+            accessibilityRole="heading"
+          />
           <ParaLarge
             weight={FontWeight.ExtraBold}
             text={t('ActivityHistory-Modal-MVPACalc-Title', {totalMVPA})}
@@ -143,6 +147,7 @@ export function EmptyActivityHistoryView() {
         text={t('ActivityHistory-Modal-EmptyState')}
         color={defaultColor(ColorType.Base, 2)}
         textAlign="center"
+        accessibilityRole="heading"
       />
     </View>
   );

@@ -62,6 +62,7 @@ export function SearchRow({
               filterCount ? t('Global-CTA-FilterCount', {count: filterCount}) : t('Global-CTA-Filter').trim()
             }
             weight={FontWeight.SemiBold}
+            keepsWord
             layout={styles.shrinking}
           />
         </Touchable>
@@ -93,6 +94,7 @@ const styles = StyleSheet.create({
   field: {flex: 1, ...defaultShadow},
   filter: {
     flexShrink: 1,
+    maxWidth: '50%',
     flexDirection: 'row',
     alignItems: 'center',
     gap: small,

@@ -1,5 +1,5 @@
 import React, {useRef, useState, type ReactNode} from 'react';
-import {Image, StyleSheet, View} from 'react-native';
+import {Image, ScrollView, StyleSheet, View} from 'react-native';
 import {useRefocusEffect} from '../../core/useRefocusEffect';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {AppAssets} from '../../assets/AppAssets';
@@ -70,12 +70,12 @@ interface InsteadOfMapProps extends Pick<MapViewProps, 'toggleMapView'> {
   children: ReactNode;
 }
 const InsteadOfMap = ({toggleMapView, children}: InsteadOfMapProps) => (
-  <View style={styles.fill}>
+  <ScrollView contentContainerStyle={styles.page}>
     {children}
     <View style={[styles.row, styles.below]}>
       <MapListViewToggle showMapTile setShowMapTile={toggleMapView} />
     </View>
-  </View>
+  </ScrollView>
 );
 
 type VenueMapProps = Omit<MapViewProps, 'isRecommendedTab'> & {venues: EventLocation[]};
@@ -167,6 +167,7 @@ const small = defaultSpacing(SpacingType.Small);
 
 const styles = StyleSheet.create({
   fill: {flex: 1},
+  page: {flexGrow: 1},
   over: {position: 'absolute', right: 0, bottom: small, left: 0, pointerEvents: 'box-none'},
   row: {
     flexDirection: 'row',

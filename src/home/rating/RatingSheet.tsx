@@ -8,6 +8,7 @@ import {AppAssets} from '../../assets/AppAssets';
 import {SymbolButton} from '../../ui/buttons/buttons';
 import {CloseIcon} from '../../ui/icons/CloseIcon';
 import {BannerNotification} from '../../ui/overlays/banners';
+import {Announced} from '../../ui/states/Announced';
 import {InlineLoader} from '../../ui/states/InlineLoader';
 import {ParaMed} from '../../ui/text/text';
 import {
@@ -33,6 +34,8 @@ interface RatingSheetProps {
   onHeight: (height: number) => void;
 }
 
+/** In English in every language. */
+const THANKS = 'Thank you for your feedback!';
 const THANKS_MS = 1200;
 
 /** Asks how an attended session was. Each session needs a sheet of its own: its `key` is the session's id. */
@@ -67,13 +70,15 @@ export const RatingSheet = memo(function RatingSheet({session, onRated, hide, on
       onLayout={({nativeEvent}) => onHeight(nativeEvent.layout.height)}
       style={[styles.sheet, slide.style]}
     >
-      {isThanked ? (
-        <View style={styles.thanks}>
-          <Image source={AppAssets.images.icons.thankYouHeart} style={styles.heart} />
-          {/* In English in every language. */}
-          <ParaMed text="Thank you for your feedback!" weight={FontWeight.SemiBold} />
-        </View>
-      ) : (
+      <Announced message={isThanked ? THANKS : undefined} style={isThanked && styles.thanks}>
+        {isThanked ? (
+          <>
+            <Image source={AppAssets.images.icons.thankYouHeart} style={styles.heart} />
+            <ParaMed text={THANKS} weight={FontWeight.SemiBold} />
+          </>
+        ) : null}
+      </Announced>
+      {isThanked ? null : (
         <>
           <View style={styles.content}>
             {surveyUrl ? <SurveyPrompt session={session} giveFeedback={giveFeedback} /> : null}

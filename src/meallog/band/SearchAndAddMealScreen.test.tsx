@@ -192,9 +192,9 @@ test('a favourite whose star is pressed while the favourites are loading counts 
   await openMeal('Lunch');
   fireEvent.press(await screen.findByLabelText('Add Chicken rice to favourites'));
   await screen.findByText('My Favourites (3/25)');
-  expect(screen.getByLabelText('Loading')).toBeVisible();
+  expect(screen.getByLabelText('Please wait')).toBeVisible();
   waiting.splice(0).forEach(goOn => goOn());
-  await waitFor(() => expect(screen.queryByLabelText('Loading')).toBeNull());
+  await waitFor(() => expect(screen.queryByLabelText('Please wait')).toBeNull());
   expect(screen.getByText('My Favourites (3/25)')).toBeVisible();
 });
 

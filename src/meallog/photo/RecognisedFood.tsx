@@ -49,5 +49,11 @@ const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   header: {margin: medium},
-  footer: {alignItems: 'center', gap: medium, padding: medium},
+  // Ends above an iPhone's home line.
+  footer: {
+    alignItems: 'center',
+    gap: medium,
+    padding: medium,
+    paddingBottom: defaultSpacing(SpacingType.Largest),
+  },
 });

@@ -8,6 +8,7 @@ import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import {hasKeyboardOnScreen} from '../../native/keyboardOnScreen';
 import {OTPInputView} from '../../ui/inputs/OTPInputView';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {Announced} from '../../ui/states/Announced';
@@ -103,7 +104,8 @@ function useRedeemVoucherWithPinEffect({
       onRedeemVoucherSuccess();
     },
     didReceiveBusinessErrorHandler({code}) {
-      setAutoFocus(false);
+      // A keyboard on the screen would hide the message; where none comes up, people can type on.
+      setAutoFocus(!hasKeyboardOnScreen());
       switch (code) {
         case BFFErrorCodes.REDEEM_VOUCHER_INVALID_PIN:
           if (isHere.current) return setIsError(true);
@@ -119,6 +121,7 @@ function useRedeemVoucherWithPinEffect({
   });
 
   const redeem = async (digits: string[]) => {
+    setIsError(false);
     setShowLoader(true);
     onSending(true);
     await send(digits.join(''));

@@ -118,6 +118,8 @@ function PromoCode({rewardCode, screenName}: UsageResultCodeStageProps) {
         borderColor={defaultColor(ColorType.Primary, 0)}
         layout={styles.promoCode}
         onPress={copy}
+        // Its button does the same.
+        isControl={false}
         appAnalyticsId={joinWithDelimiter([screenName, 'UsageResultCodeStage', 'CalloutCard'])}
       >
         <Header2 weight={FontWeight.ExtraBold} text={rewardCode} textAlign="center" />

@@ -1,6 +1,6 @@
 // The pressable base of every button and card. Each press is logged at once; the action runs once
 // per burst, so that an impatient double tap does nothing twice.
-import React, {useMemo, type ReactNode, type Ref} from 'react';
+import React, {useEffect, useMemo, type ReactNode, type Ref} from 'react';
 import {
   StyleSheet,
   TouchableOpacity,
@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
 import {debounce} from '../../core/debounce';
-import {notePressed} from '../../native/focusTrap';
+import {noteGone, notePressed} from '../../native/focusTrap';
 import {pressByKey} from '../../native/keyPress';
 import {Opacity} from '../theme/theme';
 import {noteFinger} from './fingerRest';
@@ -36,6 +36,7 @@ export function AnalyticsTouchableOpacity({
   onPress,
   ...props
 }: AnalyticsTouchableOpacityProps) {
+  useEffect(() => noteGone, []);
   return (
     <TouchableOpacity
       // As on phones. A browser would wait for three frames before the control looks pressed.

@@ -51,6 +51,8 @@ interface InfoCardProps extends CommonCardProps {
   borderColor?: string;
   shadow?: StyleProp<ViewStyle>;
   static?: boolean;
+  /** Off when a control inside does the same. */
+  isControl?: boolean;
   accessibilityRole?: AccessibilityRole;
   accessibilityState?: {selected?: boolean; checked?: boolean};
 }
@@ -64,13 +66,14 @@ export function InfoCard({
   layout,
   disabled,
   onPress,
+  isControl = !!onPress,
   accessibilityState,
   ...touchable
 }: InfoCardProps) {
   return (
     <Touchable
       {...touchable}
-      isControl={!!onPress}
+      isControl={isControl}
       accessibilityState={{...accessibilityState, disabled}}
       onPress={disabled ? undefined : onPress}
       style={[

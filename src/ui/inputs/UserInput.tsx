@@ -3,6 +3,7 @@ import {
   Pressable,
   StyleSheet,
   TextInput,
+  useWindowDimensions,
   View,
   type KeyboardTypeOptions,
   type StyleProp,
@@ -14,6 +15,7 @@ import {removeSpaces} from '../../core/text';
 import {isiOS} from '../theme/deviceMetrics';
 import {FieldErrors} from './FieldErrors';
 import {withoutCountryCode} from './phoneNumber';
+import {hintSize} from '../text/headingSize';
 import {ParaSmall} from '../text/text';
 import {
   ColorType,
@@ -78,6 +80,7 @@ export function UserInput({
 }: UserInputProps) {
   const field = useRef<TextInput>(null);
   const [isFocused, setIsFocused] = useState(false);
+  const window = useWindowDimensions();
   useImperativeHandle<TextInput | null, TextInput | null>(ref, () =>
     editable === false ? null : field.current,
   );
@@ -85,6 +88,11 @@ export function UserInput({
   const isRefused = !!errors?.length;
   const number = useNumberText({value, onChange, maxLength, isGrouped: formatUserInput !== false});
   const shown = isNumeric ? number.shown : value;
+  const hint = shown ? undefined : placeholder;
+  // As high as with text, whose letters may be larger than the hint's.
+  const ownHeight =
+    LINE * Math.min(window.fontScale, KTL_MAX_FONT_SIZE_MULTIPLIER) +
+    2 * defaultSpacing(SpacingType.Smallest);
 
   return (
     <View style={layout}>
@@ -130,7 +138,12 @@ export function UserInput({
           contextMenuHidden
           maxFontSizeMultiplier={KTL_MAX_FONT_SIZE_MULTIPLIER}
           underlineColorAndroid="transparent"
-          style={[styles.field, {minHeight}, disabledInput && disabledInputStyle]}
+          style={[
+            styles.field,
+            hint && {fontSize: hintSize(hint, FONT.fontSize, window)},
+            {minHeight: minHeight ?? ownHeight},
+            disabledInput && disabledInputStyle,
+          ]}
         />
       </Pressable>
       <FieldErrors errors={errors} />
@@ -172,11 +185,14 @@ function lineColor(isFocused: boolean, isRefused: boolean): string {
   return isFocused ? defaultColor(ColorType.Secondary, 1) : defaultColor(ColorType.Base, 2);
 }
 
+const FONT = defaultTypography(FontType.ParaLarge, FontWeight.ExtraBold);
+const LINE = 1.2 * FONT.fontSize;
+
 const styles = StyleSheet.create({
   container: {width: '100%', borderBottomWidth: 1, paddingBottom: isiOS() ? 4 : 0, cursor: 'auto'},
   label: {paddingVertical: defaultSpacing(SpacingType.Small)},
   field: {
-    ...defaultTypography(FontType.ParaLarge, FontWeight.ExtraBold),
+    ...FONT,
     color: defaultColor(ColorType.Base, 1),
     padding: defaultSpacing(SpacingType.Smallest),
     // A set line height cuts the text of a field on some phones.

@@ -12,6 +12,7 @@ const SHOWN_MS = 4000;
 /** Holds one banner at a time, above the top edge until it slides in. */
 export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>}) {
   const [request, setRequest] = useState<BannerRequest | null>(null);
+  const [count, setCount] = useState(0);
   const [position] = useState(() => new Animated.Value(0));
   // A long message in a large font needs more than the slot's height.
   const [drawnHeight, setDrawnHeight] = useState(height);
@@ -29,6 +30,7 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
     const {next} = slot.current;
     slot.current = {state: next ? 'open' : 'free', next: null};
     setRequest(next);
+    setCount(before => before + 1);
     if (!next) return tellFree();
     shown.current = next;
     announceOnIPhone(next.message);
@@ -82,6 +84,8 @@ export function BannerSlot({height, ref}: {height: number; ref?: Ref<BannerHost>
     >
       {request ? (
         <NotificationBody
+          // Drawn anew, the same words are told again.
+          key={count}
           message={request.message}
           additionalProps={request.additionalProps}
           onClose={() => isFree() && close()}

@@ -7,6 +7,7 @@ import React, {
   useRef,
   useState,
   type ReactNode,
+  type Ref,
   type RefObject,
 } from 'react';
 import {NavigationContext} from '@react-navigation/native';
@@ -16,6 +17,7 @@ import {
   Dimensions,
   Easing,
   ScrollView,
+  type ScrollViewProps,
   StyleSheet,
   useWindowDimensions,
   View,
@@ -25,6 +27,7 @@ import {
 import {joinWithDelimiter} from '../../core/text';
 import {useReducedMotion} from '../../native/assistance';
 import {useFocusTrap} from '../../native/focusTrap';
+import {scrollByKey} from '../../native/keyPress';
 import {useKeyboardTop} from '../inputs/useKeyboardTop';
 import {useCloseOnBackPressEffect} from '../page/backButtonEffects';
 import {HEADER_HEIGHT, isiPhoneX, STATUS_BAR_HEIGHT} from '../theme/deviceMetrics';
@@ -38,6 +41,7 @@ import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 const ANIMATION_MS = 250;
 const BACKDROP_OPACITY = 0.5;
 export const CLOSE_ROW_HEIGHT = 32;
+const SPOKEN_NAME = 'Pop-up';
 /** What an iPhone without a home button needs below the content. */
 export const NOTCH_MARGIN = 20;
 
@@ -140,7 +144,7 @@ export function BottomModal(props: BottomModalProps) {
           ref={panel}
           testID={props.testID}
           role="dialog"
-          aria-label="Pop-up"
+          aria-label={SPOKEN_NAME}
           aria-modal={!isClosed && !appearVerticallyAboveRef}
           onLayout={({nativeEvent}) => {
             keepHeight(nativeEvent.layout.height);
@@ -158,16 +162,7 @@ export function BottomModal(props: BottomModalProps) {
               {props.hasOwnScrolling ? (
                 children
               ) : (
-                <ScrollView
-                  style={styles.scroller}
-                  contentContainerStyle={styles.scrolled}
-                  keyboardShouldPersistTaps="handled"
-                  // So that the keyboard can scroll a long text.
-                  tabIndex={0}
-                  alwaysBounceVertical={false}
-                >
-                  {children}
-                </ScrollView>
+                <SheetScroller contentContainerStyle={styles.scrolled}>{children}</SheetScroller>
               )}
             </View>
           )}
@@ -176,6 +171,17 @@ export function BottomModal(props: BottomModalProps) {
     </>
   );
 }
+
+/** Also for a part of a sheet with `hasOwnScrolling`. */
+export const SheetScroller = (props: ScrollViewProps & {ref?: Ref<ScrollView>}) => (
+  <ScrollView
+    style={styles.scroller}
+    keyboardShouldPersistTaps="handled"
+    alwaysBounceVertical={false}
+    {...scrollByKey(SPOKEN_NAME)}
+    {...props}
+  />
+);
 
 const CloseButton = ({onPress, appAnalyticsId}: {onPress?: () => void; appAnalyticsId?: string}) => (
   <AnalyticsTouchableOpacity

@@ -30,7 +30,8 @@ export function FullScreenLoaderComponent({ref}: {ref?: Ref<OverlayHandle>}) {
       <Announced
         message={isLate ? 'Loading' : undefined}
         role="progressbar"
-        aria-label="Loading"
+        // News for Android, too.
+        aria-label={isLate ? 'Loading' : undefined}
         accessible
         style={styles.content}
       >

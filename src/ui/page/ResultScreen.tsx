@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
   page: {flexGrow: 1, alignItems: 'center', gap: large, padding: large},
   above: {flex: 0.75},
   below: {flex: 1},
-  balance: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  balance: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: 4},
   button: {alignSelf: 'stretch'},
 });

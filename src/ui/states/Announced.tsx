@@ -1,9 +1,9 @@
 // Every press and every answer is heard as well as seen: a view whose words are told when they change.
 import React, {useEffect, useRef, useState} from 'react';
 import {AccessibilityInfo, View, type ViewProps} from 'react-native';
-import {isBrowser, platformUtils} from '../../native/platform';
+import {platformUtils} from '../../native/platform';
 
-// What a browser draws together with its region is part of the page, and not told.
+// What comes together with its region is part of the page, and not told.
 const A_FEW_FRAMES_MS = 50;
 
 interface AnnouncedProps extends ViewProps {
@@ -15,10 +15,9 @@ interface AnnouncedProps extends ViewProps {
 
 /** Leave it mounted while it has nothing to say: screen readers tell changes of a view that they know. */
 export function Announced({message, isNews = false, children, ...view}: AnnouncedProps) {
-  const [isKnown, setIsKnown] = useState(!isNews);
+  const [isKnown, setIsKnown] = useState(!isNews || platformUtils.isiOS());
   useEffect(() => {
     if (isKnown) return;
-    if (!isBrowser) return setIsKnown(true);
     const timer = setTimeout(() => setIsKnown(true), A_FEW_FRAMES_MS);
     return () => clearTimeout(timer);
   }, [isKnown]);
@@ -30,7 +29,8 @@ export function Announced({message, isNews = false, children, ...view}: Announce
   }, [message]);
 
   return (
-    <View {...view} aria-live="polite">
+    // Android has no view for what only arranges others, and then nothing to listen to.
+    <View {...view} collapsable={false} aria-live="polite">
       {isKnown ? children : null}
     </View>
   );

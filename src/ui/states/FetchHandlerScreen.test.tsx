@@ -21,9 +21,9 @@ test.each([
   ['offline', {fetch: {...idle, isError: true, isNetworkAvailable: false}}, 'Check your connection'],
   ['refreshing', {fetch: {...idle, isRefreshing: true}}, CONTENT],
   ['loading without a loader', {fetch: {...idle, isLoading: true}, showLoaderForRefreshing: true}, CONTENT],
-])('%s', (_case, props, text) => {
+])('%s', async (_case, props, text) => {
   render(<Page {...props} />);
-  expect(screen.getByText(text)).toBeVisible();
+  expect(await screen.findByText(text)).toBeVisible();
   expect(screen.queryByLabelText('Loading')).toBeNull();
 });
 
@@ -36,10 +36,10 @@ test.each([
   expect(screen.queryByText(/./)).toBeNull();
 });
 
-test('the error can be tried again', () => {
+test('the error can be tried again', async () => {
   jest.useFakeTimers();
   render(<Page fetch={{...idle, isError: true}} />);
-  fireEvent.press(screen.getByText('Please try again'));
+  fireEvent.press(await screen.findByText('Please try again'));
   jest.runAllTimers();
   expect(retry).toHaveBeenCalled();
   jest.useRealTimers();

@@ -116,6 +116,7 @@ const styles = StyleSheet.create({
     minHeight: BAR_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',
+    paddingHorizontal: 4,
     paddingBottom: STRIP_HEIGHT,
   },
   indicator: {

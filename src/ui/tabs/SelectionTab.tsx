@@ -88,6 +88,7 @@ export const SelectionTabItem = ({
         color={selected ? defaultColor(ColorType.Secondary, 1) : defaultColor(ColorType.Base, 3)}
         text={label}
         textAlign="center"
+        keepsWord
       />
     </AnalyticsTouchableOpacity>
   </View>
@@ -104,6 +105,7 @@ const styles = StyleSheet.create({
   shrinking: {flexShrink: 1},
   item: {
     flexGrow: 1,
+    maxWidth: '100%',
     minHeight: ROW_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',

@@ -11,6 +11,7 @@ test.each([
     large,
     28,
   ],
-  ['a Tamil word that finds no room', 'QR குறியீடு செல்லுபடியாகவில்லை', phone, 18],
+  ['a Tamil word that finds no room', 'QR குறியீடு செல்லுபடியாகவில்லை', phone, 16],
+  ['a Tamil word of wide letters', 'ஆய்வின் இணைப்பு கிடைக்கவில்லை', {...large, width: 320}, 13],
   ['a long word in a large font', 'Get Active Questionnaire', large, 22],
 ])('%s', (_, text, window, size) => expect(headingSize(text, 28, window)).toBe(size));

@@ -5,21 +5,33 @@ import {KTL_MAX_FONT_SIZE_MULTIPLIER} from '../theme/theme';
 
 /** On pages that say one thing, which leave their heading the least room. */
 const MARGINS = 96;
+const FIELD_MARGINS = 40;
 
 // Chinese breaks between any two of its signs.
 const UNBROKEN = /[^\s\u2E80-\uFFEF]+/g;
-const TAMIL = /[\u0B80-\u0BFF]/;
-const TAMIL_ABOVE_OR_BELOW = /[\u0BBF-\u0BC2\u0BCD]/;
 
-/** In shares of the font size, as the bold fonts measure on average. */
-function widthOf(letter: string): number {
-  if (TAMIL_ABOVE_OR_BELOW.test(letter)) return 0.1;
-  return TAMIL.test(letter) ? 1.05 : 0.6;
-}
+/** In shares of the font size, as the bold fonts measure. */
+const TAMIL_WIDTHS: [RegExp, number][] = [
+  [/[\u0BC0\u0BCD]/, 0],
+  [/[\u0BBF\u0BC1\u0BC2]/, 0.4],
+  [/[\u0B85-\u0B87\u0B99\u0B9E\u0BA3\u0BA9\u0BB7-\u0BB9\u0BC6-\u0BCC]/, 1.4],
+  [/[\u0B80-\u0BFF]/, 1.05],
+];
+const widthOf = (letter: string) => TAMIL_WIDTHS.find(([letters]) => letters.test(letter))?.[1] ?? 0.6;
+
+const lengthOf = (text: string) => [...text].reduce((sum, sign) => sum + widthOf(sign), 0);
+
+const sizeIn = (room: number, length: number, size: number, fontScale: number) =>
+  Math.min(size, Math.floor(room / Math.min(fontScale, KTL_MAX_FONT_SIZE_MULTIPLIER) / length));
 
 export function headingSize(text: string, size: number, {width, fontScale}: ScaledSize): number {
   const words = text.match(UNBROKEN) ?? [];
-  const longest = Math.max(0, ...words.map(word => [...word].reduce((sum, sign) => sum + widthOf(sign), 0)));
-  const room = (width - MARGINS) / Math.min(fontScale, KTL_MAX_FONT_SIZE_MULTIPLIER);
-  return Math.min(size, Math.floor(room / longest));
+  return sizeIn(width - MARGINS, Math.max(0, ...words.map(lengthOf)), size, fontScale);
 }
+
+// Over many letters the widths even out.
+const LINE_SHARE = 0.9;
+
+/** Of a field's hint, which has one line. */
+export const hintSize = (hint: string, size: number, {width, fontScale}: ScaledSize): number =>
+  sizeIn(width - FIELD_MARGINS, LINE_SHARE * lengthOf(hint), size, fontScale);

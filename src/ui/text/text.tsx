@@ -13,7 +13,7 @@ import {i18n, SupportedLanguages} from '../../i18n/i18n';
 import {useHeading} from '../../native/focusTrap';
 import {pressByKey} from '../../native/keyPress';
 import {fixedTextSize} from '../../native/textSize';
-import {shrinkToFit} from '../../native/shrinkToFit';
+import {keyOfFitted, shrinkToFit} from '../../native/shrinkToFit';
 import {
   ColorType,
   defaultColor,
@@ -59,7 +59,7 @@ export interface ParaProps extends TextProps {
   numberOfLines?: number;
   /** For one line that must keep its end: a long text is drawn smaller. */
   shrinksToFit?: boolean;
-  /** For narrow places: a text of one word is drawn smaller before it would break. */
+  /** For narrow places: a text of up to three words is drawn smaller before one of them would break. */
   keepsWord?: boolean;
   onPress?: () => void;
   accessibilityRole?: Role;
@@ -67,7 +67,7 @@ export interface ParaProps extends TextProps {
   children?: ReactNode;
 }
 
-const isOneWord = (text: string | number = '') => !/\s/.test(String(text).trim());
+const countWords = (text: string | number = '') => String(text).trim().split(/\s+/).length;
 
 const fontScaleCap = (isFixed?: boolean) => (isFixed ? 1 : KTL_MAX_FONT_SIZE_MULTIPLIER);
 
@@ -92,13 +92,13 @@ export function Para({
 }: ParaProps) {
   const role = accessibilityRole ?? (onPress ? 'link' : undefined);
   const typography = defaultTypography(type, weight);
-  const keptWord = keepsWord && isOneWord(text);
-  const isFitted = shrinksToFit || keptWord;
-  const lines = keptWord ? 1 : numberOfLines;
+  const words = countWords(text);
+  const keepsWords = keepsWord && words <= 3;
+  const isFitted = shrinksToFit || keepsWords;
+  const lines = keepsWords ? Math.min(words, numberOfLines ?? words) : numberOfLines;
   return (
     <Text
-      // Fitted anew with new words, which may be as wide as the old ones.
-      key={isFitted ? text : undefined}
+      key={isFitted ? keyOfFitted(text) : undefined}
       {...(onPress && pressByKey(role))}
       style={[
         typography,
@@ -170,9 +170,8 @@ const header = (type: FontType, level: number) =>
     return (
       <Text
         ref={heading}
-        role="heading"
         // Browsers need the level; phones ignore it.
-        aria-level={level}
+        {...(text !== undefined && text !== '' && {role: 'heading', 'aria-level': level})}
         aria-label={rest.accessibilityText}
         testID={rest.testID}
         onLayout={rest.onLayout}

@@ -21,10 +21,10 @@ test.each([
   expect(webView().props.source).toEqual({uri: expect.stringMatching(address)});
 });
 
-test('a page that answers with an error can be tried again', () => {
+test('a page that answers with an error can be tried again', async () => {
   render(<WebBrowser startUrl="https://a.example" />);
   fireEvent(webView(), 'httpError', {nativeEvent: {statusCode: 404, description: 'Not found'}});
-  expect(screen.getByText('Something went wrong')).toBeVisible();
+  expect(await screen.findByText('Something went wrong')).toBeVisible();
   expect(screen.UNSAFE_queryByType('WebView' as unknown as ComponentType)).toBeNull();
   fireEvent.press(screen.getByLabelText('Refresh'));
   expect(webView()).toBeTruthy();

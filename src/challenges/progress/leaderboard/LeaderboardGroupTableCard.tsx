@@ -64,10 +64,11 @@ const medium = defaultSpacing(SpacingType.Medium);
 const styles = StyleSheet.create({
   header: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     gap: defaultSpacing(SpacingType.Small),
     marginTop: defaultSpacing(SpacingType.Small),
     marginBottom: medium,
   },
-  titles: {flex: 1},
+  titles: {flex: 1, minWidth: '60%'},
   next: {marginTop: medium},
 });

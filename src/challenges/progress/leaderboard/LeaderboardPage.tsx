@@ -3,6 +3,7 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import {Navigation} from '../../../core/routeNames';
 import {useScreenNavigation, useScreenParams} from '../../../core/screenProps';
 import {joinWithDelimiter} from '../../../core/text';
+import {scrollByKey} from '../../../native/keyPress';
 import {inOrder} from '../../../ui/progress/cardSettings';
 import {PageTab} from '../../../ui/tabs/PageTab';
 import {SelectionTab} from '../../../ui/tabs/SelectionTab';
@@ -27,7 +28,7 @@ interface LeaderboardPageProps {
 export function LeaderboardPage({tabs, initActivity, onCrash, screenName, testID}: LeaderboardPageProps) {
   const [tab, choose] = useKeptChoice(tabs);
   if (!tab) return <NoProgressView screenName={screenName} />;
-  const {value, title, activities} = tab;
+  const {value, label, title, activities} = tab;
   return (
     <View style={styles.page}>
       {tabs.length > 1 ? (
@@ -39,7 +40,12 @@ export function LeaderboardPage({tabs, initActivity, onCrash, screenName, testID
           appAnalyticsId={screenName}
         />
       ) : null}
-      <ScrollView key={value} contentContainerStyle={styles.content} tabIndex={0} testID={testID}>
+      <ScrollView
+        key={value}
+        contentContainerStyle={styles.content}
+        {...scrollByKey(title ?? label)}
+        testID={testID}
+      >
         <ParaLarge weight={FontWeight.ExtraBold} text={title} textAlign="center" layout={styles.title} />
         {activities.length ? <ActivityView {...{activities, initActivity, onCrash, screenName}} /> : null}
       </ScrollView>

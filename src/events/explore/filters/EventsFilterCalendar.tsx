@@ -7,6 +7,7 @@ import {useTranslation} from '../../../i18n/useTranslation';
 import {LargePrimaryButton} from '../../../ui/buttons/buttons';
 import {CustomCalendar} from '../../../ui/inputs/CustomCalendar';
 import {BottomModal} from '../../../ui/overlays/BottomModal';
+import {Announced} from '../../../ui/states/Announced';
 import {Capsule} from '../../../ui/tabs/Capsule';
 import {Header3, ParaMed} from '../../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../../ui/theme/theme';
@@ -100,15 +101,17 @@ function DaysAndTime({close, times, filters, applyFilter, screenName}: SheetProp
 
 function ChosenDay({label, day}: {label: string; day?: string}) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
+  const text = day ? dayjs.utc(day).format('DD MMMM YYYY') : t('FilterEvents-InputText-SelectDateBelow');
   return (
-    <View style={styles.day}>
-      <ParaMed text={`${label}:`} weight={FontWeight.SemiBold} />
+    <Announced message={`${label.trim()}: ${text}`} style={styles.day}>
+      <ParaMed text={`${label.trim()}:`} weight={FontWeight.SemiBold} keepsWord />
       <ParaMed
-        text={day ? dayjs.utc(day).format('DD MMMM YYYY') : t('FilterEvents-InputText-SelectDateBelow')}
+        text={text}
         weight={day ? FontWeight.ExtraBold : FontWeight.SemiBold}
         color={day ? undefined : ColorName.LinenDark}
+        keepsWord
       />
-    </View>
+    </Announced>
   );
 }
 

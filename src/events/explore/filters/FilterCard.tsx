@@ -87,6 +87,7 @@ function Days({filters: {eventDate, eventTime}, openCalendarModal, screenName}: 
           text={text ?? missing}
           weight={FontWeight.SemiBold}
           color={text ? undefined : ColorName.LinenDark}
+          keepsWord
           layout={styles.fill}
         />
       ))}

@@ -33,7 +33,7 @@ export function useOwnPlace(): () => Promise<Position | undefined> {
       ),
       navigationRoute: Navigation.EventsFilter,
       navigationLabel: t('Unauthorized-Button-BackToFilterEvents'),
-      icon: AppAssets.images.icons.collectionCentres,
+      icon: AppAssets.images.icons.gps,
     });
 
   return () =>
