@@ -90,6 +90,22 @@ test('the keyboard is led through a sheet by its headings, and back to the butto
     await isAt('Book now');
   }));
 
+test('the focus stays on a calendar’s arrow, also while the next month is loaded', () =>
+  visit(async ({page, sandbox}) => {
+    await openAs(page, sandbox, 'amara');
+    await page.getByRole('button', {name: 'My progress'}).press('Enter');
+    await page.getByRole('button', {name: 'Choose a day'}).press('Enter');
+    const dialog = page.getByRole('dialog');
+    const month = dialog.locator('[aria-live]');
+    const arrow = dialog.getByRole('button', {name: 'Previous Month'});
+    // Comes when the sheet has risen.
+    await dialog.getByRole('button', {name: 'Cancel Icon'}).waitFor();
+    const first = await month.innerText();
+    const isAtArrow = () => arrow.evaluate(element => element === document.activeElement);
+    await arrow.press('Enter');
+    await until(async () => (await month.innerText()) !== first && isAtArrow());
+  }));
+
 test('a second Enter agrees to nothing that an alert asks', () =>
   visit(async ({page, sandbox}) => {
     await page.goto(`${sandbox.appUrl}/?gallery=overlays`);
@@ -168,6 +184,9 @@ test('the focus stays in a search after Enter, and goes on where a chosen food h
     await page.getByRole('button', {name: 'Log a meal'}).press('Enter');
     await page.getByRole('button', {name: /Supper/}).press('Enter');
     const search = page.getByPlaceholder('Search food or drink');
+    // "Cancel" stands there only as long as the search has the focus.
+    await search.press('Tab');
+    await until(async () => (await focusedText(page)) === 'Photo');
     await search.fill('laksa');
     await search.press('Enter');
     await page.getByText('1 result found').waitFor();

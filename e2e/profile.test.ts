@@ -25,7 +25,8 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
     await calendar.press('Space');
     await calendar.and(page.locator('[aria-checked=true]')).waitFor();
     await page.getByRole('button', {name: 'Change language'}).click();
-    await page.getByRole('radio', {name: '中文'}).click();
+    await page.getByRole('radio', {name: 'English'}).press('ArrowDown');
+    await page.getByRole('radio', {name: '中文', checked: true}).waitFor();
     await page.getByRole('button', {name: 'Confirm'}).click();
     await until(() => sandbox.world.people.get('amara')?.languagePreference === 'zh');
     await page.getByRole('button', {name: '登出'}).click();

@@ -201,6 +201,7 @@ journey('suggestions are seen while somebody types, and the last one can be chos
   await see('Use my current location');
   await phone.type(place, 'road');
   await see('Heron Pool');
+  assert.match(phone.device.heard.at(-1)!, /^\d suggestions$/);
   await phone.press('79 Heron Road, Singapore 310079');
   await phone.waitFor('5km');
 

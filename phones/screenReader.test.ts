@@ -70,10 +70,18 @@ for (const platform of ['android', 'ios'] satisfies Platform[])
       await phone.rest();
       assert.equal(await hear('Remove Chicken rice'), 'You need to keep at least 1 item on your list');
       await phone.press(/^My Favourites/);
-      await phone.press(/^Kopi O kosong/);
+      assert.equal(await hear(/^Kopi O kosong/), 'My Logged Items (2)');
       await phone.press(/^My Logged Items/);
       // The pressed button goes, and the cursor to what stands near by.
       assert.equal(await hear('Remove Kopi O kosong'), 'Add more items');
+      await phone.press(/^Lunch/);
+      assert.equal(await hear(/^Tea time/), 'Tea time (2pm - 5.59pm)');
+      await phone.go('MealLogScreen');
+      await phone.press('About logging meals');
+      await phone.rest();
+      // Not the heading once more.
+      await hear('Cancel Icon');
+      assert.deepEqual(heard, ['About logging meals']);
     } finally {
       phone.end();
       sandbox.close();

@@ -13,9 +13,12 @@ declare global {
   var tavrin: DeveloperConsole;
 }
 
-/** The largest that the app follows. */
-const LARGE_FONT =
-  'addEventListener("DOMContentLoaded", () => (document.documentElement.style.fontSize = "24px"))';
+/** The largest that the app follows. It reads the size as soon as it starts. */
+const LARGE_FONT = `new MutationObserver((_, observer) => {
+  if (!document.documentElement) return;
+  observer.disconnect();
+  document.documentElement.style.fontSize = '24px';
+}).observe(document, {childList: true})`;
 
 export interface Phone {
   page: Page;

@@ -192,9 +192,10 @@ const MetricCell = memo(function MetricCell({
     if (name === 'Sleep') return `/ ${targetDescription} ${t('Home-DailyProgress-Label-SleepHrs')}`;
     return `/ ${commaSeparateDigits(targetDescription)}`;
   };
-  // "Consumed" is long in some languages. In a large font there is no room beside it, and Tamil takes more lines:
-  // drawn small enough for one, nobody could read it.
-  const isLongWord = name === 'Calories' && fontScale <= 1 && !/\s/.test(target());
+  // "Consumed" is long in some languages. In a large font it takes two lines: drawn small enough for one, nobody
+  // could read it.
+  const isConsumed = name === 'Calories' && !/\s/.test(target());
+  const takesTwoLines = isConsumed && fontScale > 1 && target().length > SHORT_WORD;
   return (
     <Touchable
       testID={testID}
@@ -204,7 +205,13 @@ const MetricCell = memo(function MetricCell({
       style={[styles.cell, {opacity: isDisabled ? Opacity.Disabled : Opacity.Enabled}]}
     >
       {icon}
-      <ParaSmall weight={FontWeight.SemiBold} text={title} textAlign="center" keepsWord />
+      <ParaSmall
+        weight={FontWeight.SemiBold}
+        text={title}
+        textAlign="center"
+        keepsWord
+        layout={styles.title}
+      />
       <ParaMed
         weight={FontWeight.ExtraBold}
         text={isTrackerAbsent ? '-' : getLocalisedValue(progressValue, name.toUpperCase())}
@@ -215,8 +222,10 @@ const MetricCell = memo(function MetricCell({
         weight={FontWeight.Regular}
         text={target()}
         textAlign="center"
-        keepsWord={isLongWord || target().length <= SHORT_WORD}
-        layout={isLongWord && styles.longWord}
+        numberOfLines={2}
+        keepsWord={!takesTwoLines}
+        shrinksToFit
+        layout={isConsumed && (fontScale > 1 ? styles.title : styles.longWord)}
         testID={`targetDescription-${testID}`}
       />
     </Touchable>
@@ -234,6 +243,8 @@ const styles = StyleSheet.create({
   // From the top: a long unit takes a second line, and the icons stay in one row.
   cells: {flexDirection: 'row', alignItems: 'flex-start', gap: 6},
   cell: {flex: 1, alignItems: 'center', gap: 4},
+  // Into the gaps beside the cell.
+  title: {maxWidth: '104%', marginHorizontal: -1},
   // Into the room beside the cell: the next one's target is short.
   longWord: {maxWidth: '135%', marginHorizontal: -12},
 });

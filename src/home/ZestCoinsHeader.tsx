@@ -88,7 +88,13 @@ const Half = ({amount, hasLabel, icon, label, labelStyle, ...touchable}: HalfPro
   <View style={[styles.half, !hasLabel && styles.halfInBar]}>
     <Touchable {...touchable} style={styles.touch}>
       <View style={styles.amount}>
-        <Head2 weight={FontWeight.ExtraBold} text={commaSeparateDigits(amount ?? ' ')} />
+        <Head2
+          weight={FontWeight.ExtraBold}
+          text={commaSeparateDigits(amount ?? ' ')}
+          numberOfLines={1}
+          shrinksToFit
+          layout={styles.number}
+        />
         {icon}
       </View>
       <Animated.View style={[styles.label, labelStyle]}>
@@ -148,7 +154,8 @@ const styles = StyleSheet.create({
   half: {flex: 1, height: HEADER_CARD_HEIGHT},
   halfInBar: {height: WAY_INTO_BAR, overflow: 'hidden'},
   touch: {height: HEADER_CARD_HEIGHT, alignItems: 'center', justifyContent: 'center'},
-  amount: {flexDirection: 'row', alignItems: 'center', gap: 4},
+  amount: {flexDirection: 'row', alignItems: 'center', gap: 4, maxWidth: '100%', paddingHorizontal: 4},
+  number: {flexShrink: 1},
   label: {maxWidth: '100%', paddingHorizontal: 4},
   divider: {alignSelf: 'center', width: 1, height: 37, backgroundColor: ColorName.LinenMedium},
 });

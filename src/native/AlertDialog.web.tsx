@@ -107,6 +107,7 @@ const styles = StyleSheet.create({
     fontFamily: 'ZonaPro-SemiBold, sans-serif',
     fontSize: 14,
     lineHeight: 20,
+    textAlign: 'right',
     color: systemColours.action,
   },
   destructive: {color: systemColours.danger},

@@ -5,6 +5,7 @@
 import {useEffect, useRef, type RefObject} from 'react';
 import {
   AccessibilityInfo,
+  TextInput,
   type GestureResponderEvent,
   type HostInstance,
   type Text,
@@ -21,6 +22,7 @@ interface PhoneView {
   textContent: string;
   isConnected: boolean;
   parentElement: PhoneView | null;
+  previousElementSibling: PhoneView | null;
   children: ArrayLike<PhoneView>;
   contains(other: PhoneView): boolean;
   getBoundingClientRect(): {height: number};
@@ -30,6 +32,7 @@ const viewOf = (view?: RefObject<View | null>) => view?.current as unknown as Ph
 
 interface Overlay {
   around(): PhoneView[];
+  isMoving(): boolean;
   /** Its heading, or else its first text, unless that has been read already. */
   newHeading(): PhoneView | undefined;
 }
@@ -85,45 +88,69 @@ export function useHeading(text: unknown): RefObject<Text | null> {
   return heading;
 }
 
+interface Place {
+  part: PhoneView;
+  /** In this part, right before the control or what holds it. */
+  before: PhoneView | null;
+}
+
 interface Pressed {
   view: PhoneView;
-  /** What it stands in, from the inside out. */
-  around: PhoneView[];
+  /** Where it stands in each part of its screen, from the inside out. */
+  places: Place[];
   screen: string;
 }
 let pressed: Pressed | undefined;
 /** Every control tells of its press: what it opens leads back to it. */
 export function notePressed(event?: GestureResponderEvent): void {
   const view = event?.currentTarget as unknown as PhoneView | undefined;
-  pressed = view && {view, around: partsAround(view), screen: shownScreen()};
+  pressed = view && {view, places: placesOf(view), screen: shownScreen()};
   read = undefined;
 }
 
-function partsAround({parentElement: parent}: PhoneView): PhoneView[] {
-  return parent ? [parent, ...(isScreen(parent) ? [] : partsAround(parent))] : [];
+function placesOf({parentElement: part, previousElementSibling: before}: PhoneView): Place[] {
+  return part ? [{part, before}, ...(isScreen(part) ? [] : placesOf(part))] : [];
 }
 
 const isShownText = (view: PhoneView) => isText(view) && view.getBoundingClientRect().height > 0;
 
+/** What follows a place, or else what the part begins with. */
+function textAt({part, before}: Place): PhoneView | undefined {
+  const children = Array.from(part.children);
+  const next = before ? children.indexOf(before) + 1 : 0;
+  for (const child of [...children.slice(next), ...children.slice(0, next)]) {
+    const text = firstIn(child, isShownText);
+    if (text) return text;
+  }
+  return undefined;
+}
+
 /** Or what has taken its place. */
-function readAgain({view, around, screen}: Pressed): void {
+function readAgain({view, places, screen}: Pressed): void {
   if (screen !== shownScreen()) return;
   if (view.isConnected) return readFrom(view);
-  for (const part of around) {
-    const text = part.isConnected ? firstIn(part, isShownText) : undefined;
+  // Whoever has gone on to type is there already.
+  const field = TextInput.State.currentlyFocusedInput() as unknown as PhoneView | null;
+  if (field) return read ? undefined : readFrom(field);
+  for (const place of places) {
+    const text = place.part.isConnected ? textAt(place) : undefined;
     if (text) return hidden.some(other => other.contains(text)) ? undefined : readFrom(text);
   }
 }
 
-/** What takes its place may lead the cursor itself. */
 const A_MOMENT_MS = 100;
+/** What comes next may lead the cursor itself: another screen, or an overlay at the end of its way. */
+function readAgainSoon(): void {
+  const last = pressed;
+  setTimeout(() => {
+    const isMoving = overlays.some(overlay => overlay.isMoving());
+    if (last && last === pressed && !read?.isConnected && !isMoving) readAgain(last);
+  }, A_MOMENT_MS);
+}
+
 /** Every control tells that it has gone. */
 export function noteGone(): void {
-  const last = pressed;
-  if (!last || last.view.isConnected) return;
-  setTimeout(() => {
-    if (last === pressed && !read?.isConnected) readAgain(last);
-  }, A_MOMENT_MS);
+  if (pressed && !pressed.view.isConnected) readAgainSoon();
 }
 
 export interface FocusTrapOptions {
@@ -150,6 +177,7 @@ export function useFocusTrap(
         const view = viewOf(overlay);
         return view ? viewsAround(view, isScreen, viewOf(alsoInside)) : [];
       },
+      isMoving: () => !isStill.current,
       newHeading() {
         const view = isStill.current && viewOf(overlay);
         const heading = view ? (firstIn(view, isHeading) ?? firstIn(view, isText)) : undefined;
@@ -164,8 +192,10 @@ export function useFocusTrap(
       overlays = overlays.filter(other => other !== own);
       hideAroundNewest();
       const heading = overlays.at(-1)?.newHeading();
-      if (heading) readFrom(heading);
-      else if (opener) readAgain(opener);
+      if (heading) return readFrom(heading);
+      // Not what has been pressed in the overlay.
+      pressed = opener;
+      readAgainSoon();
     };
   }, [isActive, alsoInside]);
 

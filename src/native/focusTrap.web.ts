@@ -4,14 +4,14 @@ import {useEffect, useLayoutEffect, useRef, type RefObject} from 'react';
 import type {View} from 'react-native';
 import type {FocusTrapOptions} from './focusTrap';
 import {viewsAround} from './overlaySurroundings';
-import {focusOn, focusOnScreen, headingIn, isShown} from './screenChange.web';
+import {controlInPlace, focusOn, focusOnScreen, headingIn, isShown, lastFocused} from './screenChange.web';
 
 export {readAlways} from './overlaySurroundings';
 
 interface Overlay {
   view(): HTMLElement | null | undefined;
   around(): HTMLElement[];
-  /** Brings the focus to a new heading, and back when the focused control has gone. */
+  /** Brings the focus to a new heading, and back when the focused control has gone, or is there again. */
   lead(): void;
 }
 
@@ -50,6 +50,12 @@ function setOverlays(next: Overlay[]): void {
 
 const isOutermost = ({parentElement}: HTMLElement) => parentElement === document.body;
 
+const spokenName = (control: Element) => control.getAttribute('aria-label') ?? control.textContent;
+const namesake = (gone: Element, part: HTMLElement): HTMLElement | undefined =>
+  Array.from(part.querySelectorAll<HTMLElement>('button')).find(
+    control => isShown(control) && spokenName(control) === spokenName(gone),
+  );
+
 let named = 0;
 /** Without a heading, the overlay's own label counts. */
 function nameAfter(heading: HTMLElement, overlay: HTMLElement): void {
@@ -72,6 +78,8 @@ export function useFocusTrap(
     if (!isActive) return;
     const opener = document.activeElement as HTMLElement | null;
     let title: string | null | undefined;
+    /** Until the user moves on: a loader can stand in its place for a while. */
+    let gone: Element | undefined;
     const own: Overlay = {
       view: () => elementOf(overlay),
       around() {
@@ -83,14 +91,21 @@ export function useFocusTrap(
         if (!view) return;
         const heading = headingIn(view);
         const isNew = title === undefined || (!!heading && heading.textContent !== title);
+        // A field that came with the heading has taken it, and is read with the overlay's name.
+        const isTyping =
+          document.activeElement instanceof HTMLInputElement && view.contains(document.activeElement);
+        // A calendar tells its month by itself, and the focus stays on the arrow.
+        const isLed = isNew && !isTyping && !(title && heading?.closest('[aria-live]'));
         if (isNew) title = heading?.textContent ?? '';
         if (heading) nameAfter(heading, view);
         // The browser's own bar may have it, too.
         const isLost = holdsFocus.current && document.hasFocus() && !isShown(document.activeElement);
-        // A field that came with the heading has taken it, and is read with the overlay's name.
-        const isTyping =
-          document.activeElement instanceof HTMLInputElement && view.contains(document.activeElement);
-        if ((isNew && !isTyping) || isLost) focusOn(heading ?? view);
+        const isWaiting = document.activeElement === view || document.activeElement === heading;
+        if (isLost) gone = lastFocused();
+        else if (isLed || !isWaiting) gone = undefined;
+        const again = gone && !isLed && (namesake(gone, view) ?? (isLost ? controlInPlace() : undefined));
+        if (again) again.focus({preventScroll: true});
+        else if (isLed || isLost) focusOn(heading ?? view);
       },
     };
     setOverlays([...overlays, own]);

@@ -10,15 +10,30 @@ const keys: Record<string, string | undefined> = {
   tab: ' ',
 };
 
+const ways: Record<string, number | undefined> = {ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1};
+
+/** Arrows choose among radio buttons, as among a browser's own. */
+function chooseNext(radio: HTMLElement, way: number): void {
+  const group = radio.closest('[role="radiogroup"]');
+  const radios = Array.from(
+    group?.querySelectorAll<HTMLElement>('[role="radio"]:not([aria-disabled="true"])') ?? [],
+  );
+  const next = radios.at((radios.indexOf(radio) + way) % radios.length);
+  next?.focus();
+  next?.click();
+}
+
 /** Properties that let a control of this role be pressed by the keyboard. */
 export function pressByKey(role?: string): object | undefined {
   const pressingKey = role && keys[role];
   if (!pressingKey) return undefined;
   return {
     onKeyDownCapture(event: KeyboardEvent<HTMLElement>) {
-      if (event.key !== pressingKey || event.target !== event.currentTarget) return;
+      const way = role === 'radio' ? ways[event.key] : undefined;
+      if ((event.key !== pressingKey && !way) || event.target !== event.currentTarget) return;
       event.preventDefault();
-      event.currentTarget.click();
+      if (way) chooseNext(event.currentTarget, way);
+      else event.currentTarget.click();
     },
   };
 }

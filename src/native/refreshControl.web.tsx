@@ -2,6 +2,7 @@
 // small handle comes out at the top edge when the mouse is near or the keyboard reaches it.
 import React, {useEffect, useEffectEvent, useRef, useState, type ReactNode} from 'react';
 import {ActivityIndicator, Pressable, StyleSheet, View, type RefreshControlProps} from 'react-native';
+import {announce} from './announce.web';
 import {systemColours} from './systemColours.web';
 
 const PULL_DISTANCE = 80;
@@ -21,6 +22,11 @@ export function RefreshControl({refreshing, onRefresh, progressViewOffset = 0, c
   };
   const {frame, pulled, isAtTop, isMouseNear} = usePullFromTop(refresh, progressViewOffset);
   const [isFocused, setIsFocused] = useState(false);
+  const wasRefreshing = useRef(refreshing);
+  useEffect(() => {
+    if (refreshing !== wasRefreshing.current) announce(refreshing ? 'Refreshing' : 'Refresh ended');
+    wasRefreshing.current = refreshing;
+  }, [refreshing]);
   const isOut = refreshing || pulled > 0 || isMouseNear || isFocused;
   return (
     <View ref={frame} style={styles.frame}>

@@ -14,10 +14,16 @@ let current = '';
 /** Of the last focus. A range stays in its place when what it holds has gone. */
 const place = document.createRange();
 
-document.addEventListener('focusin', ({target}) => {
-  lastFocus.set(current, target as HTMLElement);
-  place.selectNode(target as HTMLElement);
-});
+function noteFocus(target: EventTarget | null): void {
+  if (!(target instanceof HTMLElement)) return;
+  lastFocus.set(current, target);
+  place.selectNode(target);
+}
+document.addEventListener('focusin', ({target}) => noteFocus(target));
+// A control can go before the focus has arrived, as "Cancel" does when its search box is left.
+document.addEventListener('focusout', ({relatedTarget}) => noteFocus(relatedTarget), {capture: true});
+
+export const lastFocused = (): HTMLElement | undefined => lastFocus.get(current);
 
 export const isShown = (element: Element | null | undefined): boolean =>
   !!element?.isConnected && element !== document.body && element.checkVisibility();
@@ -34,17 +40,30 @@ export function focusOn(text: HTMLElement): void {
 
 /** Where the screen had been left, or else at its beginning. */
 export function focusOnScreen(): void {
-  const before = lastFocus.get(current);
+  const before = lastFocused();
   if (before && isShown(before)) return before.focus({preventScroll: true});
   const heading = headingIn(document.body);
   if (heading) focusOn(heading);
 }
 
+const controlAround = (text: HTMLElement) =>
+  text.closest<HTMLElement>('button:enabled, a[href], [tabindex="0"]:not([role="region"])');
+
+/** A text whose changes are told would be read twice. */
 const isRead = (element: HTMLElement): boolean =>
   (element.role === 'progressbar' ||
     Array.from(element.childNodes).some(child => child instanceof Text && child.data.trim())) &&
   isShown(element) &&
-  !element.closest('[aria-hidden="true"], [inert]');
+  !element.closest('[aria-hidden="true"], [inert]') &&
+  (!element.closest('[aria-live]') || !!controlAround(element));
+
+/** Drawn anew, as a day is that has been chosen. */
+export function controlInPlace(): HTMLElement | undefined {
+  const now = place.startContainer.childNodes[place.startOffset];
+  if (!(now instanceof HTMLElement)) return undefined;
+  const control = now.matches('button') ? now : now.querySelector('button');
+  return control && isShown(control) ? control : undefined;
+}
 
 /** What has taken the place of the last focus, or else stands after it. */
 function nearestToPlace(): HTMLElement | undefined {
@@ -56,11 +75,11 @@ function nearestToPlace(): HTMLElement | undefined {
 
 /** A control can go with its press, as "Please try again" and "Remove" do. */
 function bringBackFocus(): void {
-  const last = lastFocus.get(current);
+  const last = lastFocused();
   // The browser's own bar may have it, too.
   if (!last || last.isConnected || !document.hasFocus() || isShown(document.activeElement)) return;
   const next = nearestToPlace() ?? headingIn(document.body);
-  const control = next?.closest<HTMLElement>('button:enabled, a[href], [tabindex="0"]:not([role="region"])');
+  const control = next && controlAround(next);
   if (control) control.focus({preventScroll: true});
   else if (next) focusOn(next);
 }

@@ -1,8 +1,11 @@
 import type {LayoutChangeEvent} from 'react-native';
 
-const SMALLEST = 0.5;
+/** In percent. */
+const SMALLEST = 50;
+/** Before a word is broken. */
+const SMALLEST_WORD = 60;
 
-const STEP = 0.02;
+const STEP = 2;
 
 /** Of one line its end is missing, of several lines the last ones. */
 function isCut(text: HTMLElement): boolean {
@@ -17,9 +20,20 @@ function isCut(text: HTMLElement): boolean {
 }
 
 // In steps, as letters don't shrink evenly: a text that fits by calculation can still lose its end.
+function shrink(text: HTMLElement, smallest: number): boolean {
+  for (let percent = 100; percent >= smallest; percent -= STEP) {
+    text.style.zoom = percent < 100 ? String(percent / 100) : '';
+    if (!isCut(text)) return true;
+  }
+  return false;
+}
+
 function fit(text: HTMLElement): void {
-  text.style.zoom = '';
-  for (let size = 1 - STEP; size >= SMALLEST && isCut(text); size -= STEP) text.style.zoom = String(size);
+  // A word that may not break is wider than its place, and counts as cut.
+  text.style.overflowWrap = 'normal';
+  if (shrink(text, SMALLEST_WORD)) return;
+  text.style.overflowWrap = '';
+  shrink(text, SMALLEST);
 }
 
 /** As on phones. */

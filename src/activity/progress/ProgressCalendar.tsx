@@ -58,7 +58,10 @@ function Month({
   now,
   screenName,
 }: Omit<ProgressCalendarProps, 'isShown' | 'close'>) {
-  const [firstDay, setFirstDay] = useState(() => startDateOfMonth(dayjs(selectedDate)));
+  const [{firstDay, isTurnedTo}, setMonth] = useState({
+    firstDay: startDateOfMonth(dayjs(selectedDate)),
+    isTurnedTo: false,
+  });
   const today = appToday(now);
   const range = setFutureEndDateToCurrentDate(getStartAndEndDateFor(firstDay, 'month'), now);
   const {gaqUnfitDays, hasGaqFailed, isGaqLoading} = useDailyGaqHealthStatusEffect(firstDay, range);
@@ -69,6 +72,7 @@ function Month({
       <MonthProvider
         value={{
           firstDay,
+          isTurnedTo,
           // Whether a day's goals were met depends on both.
           days: isGaqLoading || hasGaqFailed ? undefined : days,
           unfitDays: gaqUnfitDays,
@@ -85,7 +89,7 @@ function Month({
           minDate={startDateOfMonth(dayjs(today).subtract(2, 'month'))}
           maxDate={today}
           firstDay={1}
-          setSelectedMonth={date => setFirstDay(startDateOfMonth(dayjs(date)))}
+          setSelectedMonth={date => setMonth({firstDay: startDateOfMonth(dayjs(date)), isTurnedTo: true})}
           dayComponent={Day}
           customHeader={MonthHeader}
           isLoading={isLoading || isGaqLoading}

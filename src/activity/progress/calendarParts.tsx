@@ -5,14 +5,16 @@ import {dayjs} from '../../core/dates';
 import {COMMON} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LinkMedButton} from '../../ui/buttons/buttons';
-import type {CalendarHeaderProps} from '../../ui/inputs/CustomCalendar';
-import {ParaLarge, ParaSmallest} from '../../ui/text/text';
+import {MonthTitle, type CalendarHeaderProps} from '../../ui/inputs/CustomCalendar';
+import {ParaSmallest} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
 import type {DailyAchievements} from '../activityDashboardApi';
 import {IntegratedTinyArc} from './IntegratedTinyArc';
 
 interface ShownMonth {
   firstDay: string;
+  /** And not what the calendar has opened with. */
+  isTurnedTo: boolean;
   /** None until they can be drawn as arcs. */
   days?: DailyAchievements;
   unfitDays: string[];
@@ -58,11 +60,8 @@ export function MonthHeader({renderArrow}: CalendarHeaderProps) {
     <>
       <View style={[styles.header, styles.month]}>
         {renderArrow('left')}
-        <ParaLarge
-          weight={FontWeight.ExtraBold}
-          text={dayjs(month?.firstDay).format('MMMM YYYY')}
-          accessibilityRole="heading"
-        />
+        {/* The whole calendar goes while another month is loaded. */}
+        <MonthTitle text={dayjs(month?.firstDay).format('MMMM YYYY')} isNews={month?.isTurnedTo} />
         {renderArrow('right')}
         <LinkMedButton
           text={t('Global-Label-Today')}

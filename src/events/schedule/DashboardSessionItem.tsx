@@ -1,5 +1,5 @@
 import React from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import type {EventSessionSummary} from '../../api/myScheduleApi';
 import {useFeatureFlag} from '../../core/featureFlags';
 import {featureToggleNames} from '../../core/featureToggles';
@@ -102,12 +102,15 @@ function promptOf({status, isVirtual}: EventSessionSummary, showsChanges: boolea
 function Footer({session, showsChanges}: {session: EventSessionSummary; showsChanges: boolean}) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const join = useVirtualSessionJoinEffect();
+  const {fontScale} = useWindowDimensions();
   const {status, isVirtual, registrationId, leadTimeInMins} = session;
   const prompt = promptOf(session, showsChanges);
   if (!prompt) return null;
+  // Large letters find no room beside each other on a narrow phone.
+  const half = [styles.fill, {minWidth: HALF * fontScale}];
   return (
     <View style={styles.footer}>
-      <ParaSmallest text={t(prompt, {leadTimeInMins})} weight={FontWeight.SemiBold} layout={styles.fill} />
+      <ParaSmallest text={t(prompt, {leadTimeInMins})} weight={FontWeight.SemiBold} layout={half} />
       {isVirtual ? (
         <MediumDefaultButton
           text={t('Global-CTA-JoinSession')}
@@ -116,7 +119,7 @@ function Footer({session, showsChanges}: {session: EventSessionSummary; showsCha
             if (registrationId) void join(registrationId);
           }}
           appAnalyticsId="HomeScreen-SessionItem-JoinSession"
-          layout={styles.fill}
+          layout={[half, styles.button]}
         />
       ) : null}
     </View>
@@ -124,13 +127,16 @@ function Footer({session, showsChanges}: {session: EventSessionSummary; showsCha
 }
 
 const small = defaultSpacing(SpacingType.Small);
+const HALF = 96;
 
 const styles = StyleSheet.create({
   card: {gap: defaultSpacing(SpacingType.Smallest), paddingVertical: small},
   row: {flexDirection: 'row', alignItems: 'center', gap: small},
   fill: {flex: 1},
+  button: {paddingHorizontal: small},
   footer: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     gap: small,
     paddingHorizontal: defaultSpacing(SpacingType.Smallest),

@@ -1,5 +1,5 @@
 import React, {useCallback, useState} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {Touchable} from '../../ui/buttons/Touchable';
 import {ChevronDownIcon} from '../../ui/icons/chevrons';
 import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
@@ -39,7 +39,8 @@ export function MealBandMenuDropDown({
   useHardwareBackPressEffect(isOpen ? close : undefined);
 
   return (
-    <>
+    // One part of the page: whoever has chosen is led back to what shows the choice.
+    <View>
       <Touchable
         style={styles.field}
         disabled={isDisabled}
@@ -74,7 +75,7 @@ export function MealBandMenuDropDown({
           ))}
         </ScrollView>
       ) : null}
-    </>
+    </View>
   );
 }
 

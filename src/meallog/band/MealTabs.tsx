@@ -3,7 +3,6 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
-import {Announced} from '../../ui/states/Announced';
 import {EmptyViewType} from '../../ui/states/EmptyView';
 import {ErrorPage} from '../../ui/states/ErrorView';
 import {FetchHandlerScreen} from '../../ui/states/FetchHandlerScreen';
@@ -39,31 +38,28 @@ export function MealTabs({band, plate, tab, onTab, isHidden}: MealTabsProps) {
 
   const scroller = useRef<ScrollView>(null);
   const count = plate.items.length ? `(${plate.items.length})` : '';
-  const loggedItems = `${t('MealLog-Timeband-SubtabLabel-MyLoggedItems')} ${count}`;
   const paneOf = (pane: MealTab) => (pane === tab ? styles.pane : styles.hidden);
   return (
     <View style={isHidden ? styles.hidden : styles.tabs}>
-      {/* What is put on the plate or taken off shows here alone while the other tab is open. */}
-      <Announced message={loggedItems}>
-        <PageTab
-          items={[
-            {
-              value: MealTab.LoggedItems,
-              label: loggedItems,
-            },
-            {
-              value: MealTab.Favourites,
-              label: `${t('MealLog-Timeband-SubtabLabel-MyFavourites')} (${favouriteMeals.length}/${MAX_FAVOURITE_COUNT})`,
-            },
-          ]}
-          selectedValue={tab}
-          onSelected={value => {
-            onTab(value as MealTab);
-            scroller.current?.scrollTo({y: 0, animated: true});
-          }}
-          appAnalyticsId="SearchAndAddMealScreen"
-        />
-      </Announced>
+      <PageTab
+        items={[
+          {
+            value: MealTab.LoggedItems,
+            label: `${t('MealLog-Timeband-SubtabLabel-MyLoggedItems')} ${count}`,
+            isTold: true,
+          },
+          {
+            value: MealTab.Favourites,
+            label: `${t('MealLog-Timeband-SubtabLabel-MyFavourites')} (${favouriteMeals.length}/${MAX_FAVOURITE_COUNT})`,
+          },
+        ]}
+        selectedValue={tab}
+        onSelected={value => {
+          onTab(value as MealTab);
+          scroller.current?.scrollTo({y: 0, animated: true});
+        }}
+        appAnalyticsId="SearchAndAddMealScreen"
+      />
       <ScrollView ref={scroller} contentContainerStyle={styles.pane} keyboardShouldPersistTaps="handled">
         {/* It is why nothing can be saved. One error on a tab is enough. */}
         {plate.request?.isError && (tab === MealTab.LoggedItems || !request.isError) ? (

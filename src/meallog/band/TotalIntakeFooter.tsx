@@ -25,6 +25,7 @@ export function TotalIntakeFooter({timeband, totalEnergy, canSave, onSave}: Tota
             weight={FontWeight.SemiBold}
             text={`${t('MealLog-Timeband-Label-TotalIntake', {timeband})}: `}
             numberOfLines={2}
+            shrinksToFit
             textAlign="center"
           />
           <ParaMed

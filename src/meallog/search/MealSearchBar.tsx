@@ -96,6 +96,7 @@ export function MealSearchBar({
             weight={FontWeight.SemiBold}
             text={t('MealLog-Button-Photo')}
             numberOfLines={1}
+            shrinksToFit
             layout={styles.shrinking}
           />
         </Touchable>

@@ -92,6 +92,7 @@ export function SeriesTaskTimeline(props: SeriesTaskTimelineProps) {
                 static
                 appAnalyticsId="Touchable-taskIcon"
                 accessibilityText={tooltipText(task, statusOf(index))}
+                accessibilityState={{expanded: index === openTask}}
                 onPress={() => setOpenTask(index)}
               >
                 <TaskProgressIcon

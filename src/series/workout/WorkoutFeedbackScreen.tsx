@@ -101,7 +101,7 @@ function FeedbackTile({option: {value, label}, isChosen, choose}: FeedbackTilePr
       appAnalyticsId="WorkoutFeedbackScreen-SelectFeedbackButton"
     >
       {Face ? <Face /> : null}
-      <ParaSmall weight={FontWeight.SemiBold} text={label} textAlign="center" />
+      <ParaSmall weight={FontWeight.SemiBold} text={label} textAlign="center" keepsWord />
     </InfoCard>
   );
 }

@@ -10,6 +10,7 @@ import {LinkMedButton, NormalPrimaryButton} from '../../ui/buttons/buttons';
 import {Card} from '../../ui/cards/Card';
 import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
 import {Page} from '../../ui/page/Page';
+import {Announced} from '../../ui/states/Announced';
 import {EmptyView} from '../../ui/states/EmptyView';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -88,7 +89,11 @@ function Workout({task, steps, videoBufferTimeout}: WorkoutProps) {
               isPaused={workout.isLeaving}
               onEnd={workout.goOn}
             />
-            {next ? <UpcomingStep step={next} number={step + 2} total={steps.length} /> : null}
+            {next ? (
+              <Announced isNews message={`${t('Workout-Para-ComingUp')}: ${next.name}`}>
+                <UpcomingStep step={next} number={step + 2} total={steps.length} />
+              </Announced>
+            ) : null}
           </>
         ) : (
           <>
@@ -110,10 +115,11 @@ function Workout({task, steps, videoBufferTimeout}: WorkoutProps) {
               togglePaused={workout.togglePaused}
               toggleMuted={workout.toggleMuted}
             />
-            <View style={styles.current}>
+            {/* The workout goes on by itself: whoever doesn't see it hears what comes. */}
+            <Announced isNews message={current.name} style={styles.current}>
               <StepLine step={step + 1} total={steps.length} />
               <Header2 weight={FontWeight.ExtraBold} text={current.name} textAlign="center" />
-            </View>
+            </Announced>
           </>
         )}
         {hasInstructions ? (
@@ -125,12 +131,14 @@ function Workout({task, steps, videoBufferTimeout}: WorkoutProps) {
           />
         ) : null}
         {phase === 'finished' ? (
-          <NormalPrimaryButton
-            text={t('Workout-Completion-Button')}
-            onPress={complete}
-            appAnalyticsId="Workout-Exercise-CompletedButton"
-            appAnalyticsParams={{taskId: sha256Hex(taskId)}}
-          />
+          <Announced isNews message={t('Workout-Completion-Button')}>
+            <NormalPrimaryButton
+              text={t('Workout-Completion-Button')}
+              onPress={complete}
+              appAnalyticsId="Workout-Exercise-CompletedButton"
+              appAnalyticsParams={{taskId: sha256Hex(taskId)}}
+            />
+          </Announced>
         ) : null}
       </ScrollView>
       {hasInstructions ? (

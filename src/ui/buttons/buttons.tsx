@@ -1,11 +1,20 @@
 // The app's buttons. One base draws them all; the table below says how each differs.
 import React, {type ReactNode, type Ref} from 'react';
-import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {StyleSheet, useWindowDimensions, View, type StyleProp, type ViewStyle} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {AnimationPlayer} from '../../native/animationPlayer';
 import {isiPhoneX} from '../theme/deviceMetrics';
+import {headingSize} from '../text/headingSize';
 import {Para} from '../text/text';
-import {ColorName, defaultSpacing, FontType, FontWeight, Radius, SpacingType} from '../theme/theme';
+import {
+  ColorName,
+  defaultSpacing,
+  defaultTypography,
+  FontType,
+  FontWeight,
+  Radius,
+  SpacingType,
+} from '../theme/theme';
 import {restFinger} from './fingerRest';
 import {Touchable, type TouchableProps} from './Touchable';
 
@@ -45,6 +54,8 @@ interface BaseProps extends ButtonProps {
 function ButtonBase({look, after, text, layout, testID, onPress, ...touchable}: BaseProps) {
   const {fill, textColor, height, type, kind = ButtonKind.Solid, borderRadius, padding = 8} = look;
   const givenHeight = StyleSheet.flatten(layout)?.height;
+  const {fontSize} = defaultTypography(type, FontWeight.SemiBold);
+  const ownSize = headingSize(text, fontSize, useWindowDimensions());
   return (
     <Touchable
       {...touchable}
@@ -71,7 +82,7 @@ function ButtonBase({look, after, text, layout, testID, onPress, ...touchable}: 
         color={textColor}
         textAlign="center"
         text={text}
-        layout={styles.text}
+        layout={[styles.text, ownSize < fontSize && {fontSize: ownSize}]}
         testID={type === FontType.ParaLarge ? 'button-text' : undefined}
       />
       {after}

@@ -88,6 +88,8 @@ export function Carousel<Item>({data, width, renderItem, autoPlayMs, onSnap, tes
       contentOffset={{x: width, y: 0}}
       // Browsers can't scroll what another screen covers, so it finds its place when it is seen again.
       onLayout={() => go(slot.current, false)}
+      // Without a control inside, browsers let the keyboard stop here.
+      {...(isBrowser && {role: 'group', 'aria-label': 'Slides'})}
       {...holders}
       onScroll={Animated.event([{nativeEvent: {contentOffset: {x: offset}}}], {
         useNativeDriver: !isBrowser,

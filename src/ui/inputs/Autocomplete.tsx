@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {useNewest} from '../../core/useNewest';
+import {announce} from '../../native/announce';
 import {isBrowser} from '../../native/platform';
 import {scrollToView} from '../../native/scrollToView';
 import {isiOS} from '../theme/deviceMetrics';
@@ -86,6 +87,12 @@ export function Autocomplete<Item>({
     newestOnShowResults.current?.(hasResults);
     setIsListShown(isFocused && hasResults);
   }, [data, hasResults, isFocused, newestOnShowResults]);
+
+  const count = isListShown ? data?.length : undefined;
+  // The focus stays in the field, above them.
+  useEffect(() => {
+    if (count) announce(count === 1 ? '1 suggestion' : `${count} suggestions`);
+  }, [count]);
 
   const showList = () => {
     if (list.current) scrollToView(list.current, FIELD_AND_LABEL);

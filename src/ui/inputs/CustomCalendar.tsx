@@ -3,7 +3,9 @@ import React, {useState, type ComponentType, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Calendar, {type CalendarProps} from 'react-native-calendars/src/calendar';
 import {dayjs, type Dayjs} from '../../core/dates';
+import {isBrowser} from '../../native/platform';
 import {BackChevronIcon} from '../icons/BackChevronIcon';
+import {Announced} from '../states/Announced';
 import {Loader} from '../states/Loader';
 import {ParaLarge, ParaSmall} from '../text/text';
 import {
@@ -121,12 +123,7 @@ const MonthHeader = ({month, firstDay, renderArrow: arrow}: MonthHeaderProps) =>
   <>
     <View style={styles.header}>
       {arrow('left')}
-      <ParaLarge
-        text={dayjs(month.toString('yyyy-MM-dd')).format(MONTH_TITLE_FORMAT)}
-        weight={FontWeight.ExtraBold}
-        color={defaultColor(ColorType.Base, 0)}
-        accessibilityRole="heading"
-      />
+      <MonthTitle text={dayjs(month.toString('yyyy-MM-dd')).format(MONTH_TITLE_FORMAT)} />
       {arrow('right')}
     </View>
     <View style={styles.week} aria-hidden>
@@ -145,6 +142,18 @@ const MonthHeader = ({month, firstDay, renderArrow: arrow}: MonthHeaderProps) =>
   </>
 );
 
+/** Is told when the month changes. On phones the calendar's widget does it by itself. */
+export const MonthTitle = ({text, isNews}: {text: string; isNews?: boolean}) => (
+  <Announced message={text} isNews={isBrowser && isNews} isSilent={!isBrowser}>
+    <ParaLarge
+      text={text}
+      weight={FontWeight.ExtraBold}
+      color={defaultColor(ColorType.Base, 0)}
+      accessibilityRole="heading"
+    />
+  </Announced>
+);
+
 /** One month arrow. Without `onPress` it is the bare picture, for a header that makes it pressable itself. */
 export function renderArrow(
   direction: Direction,
@@ -157,13 +166,13 @@ export function renderArrow(
   const button = {
     accessibilityRole: 'button',
     accessibilityLabel: `${direction === 'left' ? 'Previous' : 'Next'} Month`,
-    'aria-disabled': isDisabled,
+    accessibilityState: {disabled: isDisabled},
   } as const;
   const arrow = (
     <View
       testID={`change-month-${direction}-arrow`}
       style={[styles.arrow, direction === 'right' && styles.mirrored]}
-      {...(onPress ? undefined : button)}
+      {...(onPress ? undefined : {...button, 'aria-disabled': isDisabled})}
     >
       <BackChevronIcon color={isDisabled ? defaultColor(ColorType.Base, 3) : undefined} />
     </View>

@@ -5,8 +5,8 @@ import {ParaMed} from '../text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 
 /** What is wrong with the field above. Keeps its height without errors, so that the form doesn't jump. */
-export const FieldErrors = ({errors = []}: {errors?: string[]}) => (
-  <Announced message={errors.join(' ')} style={styles.errors}>
+export const FieldErrors = ({id, errors = []}: {id?: string; errors?: string[]}) => (
+  <Announced id={id} message={errors.join(' ')} style={styles.errors}>
     {errors.map((error, index) => (
       <ParaMed
         key={index}

@@ -39,7 +39,8 @@ export const positionOf = (value: number, {min, max, width}: Track): number =>
   max === min ? width - EDGE : ((value - min) * (width - 2 * EDGE)) / (max - min) + EDGE;
 
 function valueAt(position: number, {min, max, width}: Track, step = 1): number {
-  const value = ((position - EDGE) * (max - min)) / (width - 2 * EDGE) + min;
+  // 3792 comes back from its position as 3791.9999999999995, which is a step less.
+  const value = Number((((position - EDGE) * (max - min)) / (width - 2 * EDGE) + min).toPrecision(12));
   if (value <= min) return min;
   if (value >= max) return max;
   return step > 1 ? Math.max(min, Math.floor(value / step) * step) : value;
@@ -92,7 +93,10 @@ export function HorizontalSlider({width: givenWidth, ...props}: HorizontalSlider
   const value = position === start ? initialValue : valueAt(position, track, stepValue);
   const left = Math.min(width - EDGE - THUMB, Math.max(EDGE, position - THUMB / 2));
   const nudge = (steps: number) => {
-    const next = Math.min(max, Math.max(min, Math.floor(value) + steps * (stepValue ?? 1)));
+    const step = stepValue ?? 1;
+    // The top needs not be a whole step.
+    const whole = steps < 0 && value === max ? Math.ceil(max / step) : Math.floor(value / step);
+    const next = Math.min(max, Math.max(min, (whole + steps) * step));
     slideTo(positionOf(next, track), true);
   };
   return (

@@ -1,4 +1,4 @@
-import React, {useImperativeHandle, useRef, useState, type Ref} from 'react';
+import React, {useId, useImperativeHandle, useRef, useState, type Ref} from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -15,7 +15,7 @@ import {removeSpaces} from '../../core/text';
 import {isiOS} from '../theme/deviceMetrics';
 import {FieldErrors} from './FieldErrors';
 import {withoutCountryCode} from './phoneNumber';
-import {hintSize} from '../text/headingSize';
+import {lineSize} from '../text/headingSize';
 import {ParaSmall} from '../text/text';
 import {
   ColorType,
@@ -86,6 +86,7 @@ export function UserInput({
   );
   const isNumeric = keyboardType === 'numeric';
   const isRefused = !!errors?.length;
+  const errorsId = useId();
   const number = useNumberText({value, onChange, maxLength, isGrouped: formatUserInput !== false});
   const shown = isNumeric ? number.shown : value;
   const hint = shown ? undefined : placeholder;
@@ -127,6 +128,8 @@ export function UserInput({
           testID={inputTestID}
           aria-label={label}
           aria-invalid={isRefused}
+          // Whoever comes back to the field hears once more what is wrong.
+          aria-describedby={isRefused ? errorsId : undefined}
           // Of a pasted number, the platform would cut what comes after the country code and the blanks.
           maxLength={isNumeric || maxLength === undefined ? undefined : maxLength + countBlanks(shown)}
           keyboardType={keyboardType}
@@ -140,13 +143,13 @@ export function UserInput({
           underlineColorAndroid="transparent"
           style={[
             styles.field,
-            hint && {fontSize: hintSize(hint, FONT.fontSize, window)},
+            hint && {fontSize: lineSize(hint, FONT.fontSize, MARGINS, window)},
             {minHeight: minHeight ?? ownHeight},
             disabledInput && disabledInputStyle,
           ]}
         />
       </Pressable>
-      <FieldErrors errors={errors} />
+      <FieldErrors id={errorsId} errors={errors} />
     </View>
   );
 }
@@ -187,6 +190,7 @@ function lineColor(isFocused: boolean, isRefused: boolean): string {
 
 const FONT = defaultTypography(FontType.ParaLarge, FontWeight.ExtraBold);
 const LINE = 1.2 * FONT.fontSize;
+const MARGINS = 40;
 
 const styles = StyleSheet.create({
   container: {width: '100%', borderBottomWidth: 1, paddingBottom: isiOS() ? 4 : 0, cursor: 'auto'},

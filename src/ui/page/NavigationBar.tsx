@@ -2,6 +2,7 @@ import React, {type ReactNode} from 'react';
 import {
   Image,
   StyleSheet,
+  useWindowDimensions,
   View,
   type ImageSourcePropType,
   type StyleProp,
@@ -11,6 +12,7 @@ import {useScreenNavigation} from '../../core/screenProps';
 import {joinWithDelimiter} from '../../core/text';
 import {HEADER_HEIGHT, STATUS_BAR_HEIGHT} from '../theme/deviceMetrics';
 import {BackChevronIcon} from '../icons/BackChevronIcon';
+import {lineSize} from '../text/headingSize';
 import {Para, ParaLarge} from '../text/text';
 import {
   ColorType,
@@ -54,8 +56,9 @@ interface NavigationBarProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** A longer title takes two lines of small letters. */
+/** A longer title takes two lines of small letters, and so does one whose letters would become as small. */
 const LONGEST_LINE = 40;
+const [LARGE, SMALL] = [16, 12];
 const ITEM_WIDTH = 50;
 const EDGE = defaultSpacing(SpacingType.Medium);
 
@@ -72,7 +75,8 @@ export function NavigationBar({
   style,
   ...back
 }: NavigationBarProps) {
-  const isLong = title.length > LONGEST_LINE;
+  const window = useWindowDimensions();
+  const isLong = title.length > LONGEST_LINE || lineSize(title, LARGE, 2 * ITEM_WIDTH, window) < SMALL;
   const actions = [actionButton ?? []].flat();
   // Both sides are equally wide, so that the title stays in the middle, unless an action's text needs more.
   const sideWidth = {minWidth: actions.length ? ITEM_WIDTH * actions.length + EDGE : ITEM_WIDTH};

@@ -1,4 +1,4 @@
-import {render, screen} from '@testing-library/react-native';
+import {render, screen, waitFor} from '@testing-library/react-native';
 import React from 'react';
 import {AccessibilityInfo, Text, View} from 'react-native';
 import {platformUtils} from '../../native/platform';
@@ -6,7 +6,7 @@ import {Announced} from './Announced';
 
 afterEach(() => void jest.restoreAllMocks());
 
-test('an iPhone tells news at once, and of the rest what changes', () => {
+test('an iPhone shows news at once and tells them, and of the rest what changes', async () => {
   jest.spyOn(platformUtils, 'isiOS').mockReturnValue(true);
   const tell = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReturnValue();
   const told = () => tell.mock.calls.splice(0).map(([message]) => message);
@@ -27,6 +27,6 @@ test('an iPhone tells news at once, and of the rest what changes', () => {
   screen.rerender(page('2'));
   expect(told()).toEqual(['2']);
   screen.rerender(page('2', 'No more than 2'));
-  expect(told()).toEqual(['No more than 2']);
   expect(screen.getByText('No more than 2')).toBeVisible();
+  await waitFor(() => expect(told()).toEqual(['No more than 2']));
 });

@@ -5,6 +5,7 @@ import {useNewest} from '../../core/useNewest';
 import {NAMESPACES} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {DEVICE_SIZE} from '../theme/deviceMetrics';
+import {Announced} from '../states/Announced';
 import {ParaSmall} from '../text/text';
 import {
   ColorType,
@@ -20,6 +21,8 @@ import type {TabOption} from './tabOption';
 interface PageTabOption extends TabOption {
   /** English. */
   accessibilityText?: string;
+  /** The label counts what other tabs add to this one: while they are open, it is told when it changes. */
+  isTold?: boolean;
 }
 
 interface PageTabProps {
@@ -76,28 +79,38 @@ export function PageTab({
   return (
     <View style={[styles.bar, {backgroundColor}, layout]}>
       <View style={styles.tabs}>
-        {items.map(({value, label, testID, accessibilityText}) => (
-          <AnalyticsTouchableOpacity
-            key={value}
-            activeOpacity={0.8}
-            style={styles.tab}
-            testID={testID}
-            accessibilityLabel={accessibilityText}
-            accessibilityState={{selected: value === selected}}
-            appAnalyticsId={joinWithDelimiter([
-              appAnalyticsId,
-              `${value.charAt(0).toUpperCase()}${value.slice(1)}Tab`,
-            ])}
-            onPress={() => slideTo(value, () => onSelected(value))}
-          >
-            <ParaSmall
-              weight={value === selected ? FontWeight.ExtraBold : FontWeight.SemiBold}
-              text={t(label)}
-              textAlign="center"
-              keepsWord
-            />
-          </AnalyticsTouchableOpacity>
-        ))}
+        {items.map(({value, label, testID, accessibilityText, isTold}) => {
+          const tab = (
+            <AnalyticsTouchableOpacity
+              activeOpacity={0.8}
+              style={styles.tab}
+              testID={testID}
+              accessibilityLabel={accessibilityText}
+              accessibilityState={{selected: value === selected}}
+              appAnalyticsId={joinWithDelimiter([
+                appAnalyticsId,
+                `${value.charAt(0).toUpperCase()}${value.slice(1)}Tab`,
+              ])}
+              onPress={() => slideTo(value, () => onSelected(value))}
+            >
+              <ParaSmall
+                weight={value === selected ? FontWeight.ExtraBold : FontWeight.SemiBold}
+                text={t(label)}
+                textAlign="center"
+                keepsWord
+              />
+            </AnalyticsTouchableOpacity>
+          );
+          return isTold ? (
+            <Announced key={value} message={t(label)} isSilent={value === selectedValue} style={styles.place}>
+              {tab}
+            </Announced>
+          ) : (
+            <View key={value} style={styles.place}>
+              {tab}
+            </View>
+          );
+        })}
       </View>
       <Animated.View style={[styles.indicator, {width: tabWidth - 2 * padding, marginLeft: position}]} />
     </View>
@@ -111,8 +124,9 @@ const styles = StyleSheet.create({
   // Grows with an enlarged font.
   bar: {minHeight: BAR_HEIGHT, ...defaultShadow},
   tabs: {flexDirection: 'row', flexGrow: 1, marginBottom: -STRIP_HEIGHT},
+  place: {flex: 1},
   tab: {
-    flex: 1,
+    flexGrow: 1,
     minHeight: BAR_HEIGHT,
     alignItems: 'center',
     justifyContent: 'center',

@@ -1,11 +1,10 @@
 // Tamil has words longer than a heading's line, and in a large font every language has. Phones and browsers
-// would break them anywhere; so the whole heading is drawn smaller.
+// would break them anywhere; so the whole heading is drawn smaller, and so is a button's text.
 import type {ScaledSize} from 'react-native';
 import {KTL_MAX_FONT_SIZE_MULTIPLIER} from '../theme/theme';
 
 /** On pages that say one thing, which leave their heading the least room. */
 const MARGINS = 96;
-const FIELD_MARGINS = 40;
 
 // Chinese breaks between any two of its signs.
 const UNBROKEN = /[^\s\u2E80-\uFFEF]+/g;
@@ -24,14 +23,22 @@ const lengthOf = (text: string) => [...text].reduce((sum, sign) => sum + widthOf
 const sizeIn = (room: number, length: number, size: number, fontScale: number) =>
   Math.min(size, Math.floor(room / Math.min(fontScale, KTL_MAX_FONT_SIZE_MULTIPLIER) / length));
 
-export function headingSize(text: string, size: number, {width, fontScale}: ScaledSize): number {
-  const words = text.match(UNBROKEN) ?? [];
+export function headingSize(
+  text: string | number | undefined,
+  size: number,
+  {width, fontScale}: ScaledSize,
+): number {
+  const words = String(text ?? '').match(UNBROKEN) ?? [];
   return sizeIn(width - MARGINS, Math.max(0, ...words.map(lengthOf)), size, fontScale);
 }
 
 // Over many letters the widths even out.
 const LINE_SHARE = 0.9;
 
-/** Of a field's hint, which has one line. */
-export const hintSize = (hint: string, size: number, {width, fontScale}: ScaledSize): number =>
-  sizeIn(width - FIELD_MARGINS, LINE_SHARE * lengthOf(hint), size, fontScale);
+/** Of a text that has one line, between margins of this width together. */
+export const lineSize = (
+  text: string,
+  size: number,
+  margins: number,
+  {width, fontScale}: ScaledSize,
+): number => sizeIn(width - margins, LINE_SHARE * lengthOf(text), size, fontScale);

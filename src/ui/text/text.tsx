@@ -178,7 +178,7 @@ const header = (type: FontType, level: number) =>
         maxFontSizeMultiplier={fontScaleCap(rest.disableDynamicFont)}
         style={[
           {
-            fontSize: headingSize(String(text ?? ''), fontSize, window),
+            fontSize: headingSize(text, fontSize, window),
             fontFamily,
             color: color ?? modeColor,
             textAlign,
