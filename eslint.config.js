@@ -101,6 +101,8 @@ module.exports = tseslint.config(
         {allowForKnownSafeCalls: [{from: 'package', package: 'node:test', name: ['test', 'it', 'describe']}]},
       ],
       '@typescript-eslint/no-misused-promises': ['error', {checksVoidReturn: {attributes: false}}],
+      // In a `try`, a promise that is returned without `await` fails, and ends, after the `catch` and the `finally`.
+      '@typescript-eslint/return-await': ['error', 'error-handling-correctness-only'],
     },
   },
   {

@@ -5,6 +5,8 @@ module.exports = {
   setupFilesAfterEnv: ['./src/testing/jest.eachTest.ts'],
   // A test waits for many things, see `src/testing/waits.ts`.
   testTimeout: process.env.CI ? 300_000 : 60_000,
+  // A spy ends with its test.
+  restoreMocks: true,
   testMatch: ['<rootDir>/{src,sandbox}/**/*.test.{ts,tsx}'],
   transformIgnorePatterns: [
     'node_modules/(?!(.*react-native.*|@react-native.*|expo.*|@expo.*|@react-navigation/.*|axios|fflate))',

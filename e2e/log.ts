@@ -18,9 +18,13 @@ export function secretsOf(id: string): string[] {
 
 /** Somewhere in Singapore, to some ten metres. */
 const PLACE = /\b(?:1\.[2-4]|10[34]\.)\d{3,}\b/;
+/** What somebody has eaten, and the phases of their nights. */
+const HEALTH = /"(?:calories\\*"\s*:|(?:deep|rem|[sc]awake)\\*")/i;
 
 /** Each with the words before it. */
 export function findSecrets(log: string, secrets: Iterable<string>): string[] {
-  const places = [...secrets].map(secret => log.indexOf(secret)).concat(log.search(PLACE));
+  const places = [...secrets]
+    .map(secret => log.indexOf(secret))
+    .concat(log.search(PLACE), log.search(HEALTH));
   return places.filter(at => at >= 0).map(at => log.slice(Math.max(0, at - 60), at + 20));
 }

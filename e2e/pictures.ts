@@ -33,6 +33,8 @@ const still = `{
 /** For pictures that are the same in every run: each opens the app at the same time, and nothing moves for long. */
 export async function holdStill(world: World, context: BrowserContext): Promise<void> {
   world.now = () => TEN_IN_THE_MORNING;
+  // What people have done until then is made when somebody asks.
+  world.startedAt = TEN_IN_THE_MORNING;
   await context.addInitScript(still);
 }
 
@@ -79,7 +81,8 @@ async function save(file: string, picture: Buffer): Promise<void> {
 /** Side by side, unless they look the same. Runs in the page, so it can't use anything from outside. */
 async function drawBoth(addresses: string[]): Promise<string | undefined> {
   // Now and then the browser draws some edges a shade lighter.
-  const fewPixels = 40;
+  const fewValues = 150;
+  const shade = 24;
   const gap = 20;
   const [before, after] = (await Promise.all(
     addresses.map(async address => createImageBitmap(await (await fetch(address)).blob())),
@@ -92,10 +95,8 @@ async function drawBoth(addresses: string[]): Promise<string | undefined> {
   context.drawImage(before, 0, 0);
   context.drawImage(after, width + gap, 0);
   if (width === after.width && height === after.height) {
-    const [one, other] = [0, width + gap].map(
-      left => new Uint32Array(context.getImageData(left, 0, width, height).data.buffer),
-    );
-    if (one!.filter((pixel, i) => pixel !== other![i]).length <= fewPixels) return undefined;
+    const [one, other] = [0, width + gap].map(left => context.getImageData(left, 0, width, height).data);
+    if (one!.filter((value, i) => Math.abs(value - other![i]!) > shade).length <= fewValues) return undefined;
   }
   return canvas.toDataURL();
 }

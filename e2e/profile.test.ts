@@ -18,6 +18,17 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
     });
     await logIn(page, amara);
 
+    await page.getByRole('button', {name: /^My progress/}).click();
+    await page.getByRole('button', {name: 'View activity history'}).click();
+    await page.getByRole('button', {name: 'Calories'}).click();
+    await page.getByRole('slider', {name: 'Calories'}).waitFor();
+    await page.getByRole('button', {name: 'Back'}).click();
+    await page.getByRole('button', {name: 'View activity history'}).waitFor();
+    await page.getByRole('button', {name: 'Back'}).click();
+    const synced = page.waitForResponse(/sync-activities/);
+    await page.getByRole('button', {name: 'Sync now'}).click();
+    await synced;
+
     await page.getByRole('tab', {name: 'Profile'}).click();
     await page.getByText(amara.userName).waitFor();
     await page.getByRole('button', {name: 'Setting'}).click();
@@ -42,12 +53,16 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
       'device-calendar',
       'device-calendar-access',
       // The tracker stays until somebody else logs in.
+      'stored:ACTIVE_TRACKER_HARDWARE_INFO',
+      'stored:ACTIVE_TRACKER_HARDWARE_INFO_DEVICE_ID',
+      'stored:IS_LAST_SLEEP_SYNC_COMPLETE',
       'stored:REGISTERED_ACTIVE_TRACKER',
       'stored:age',
     ]);
 
     const log = await readLog(sandbox);
-    assert.match(log, /get-profile/);
+    for (const call of ['get-profile', 'sync-activities', 'calorie-history'])
+      assert.ok(log.includes(call), call);
     assert.equal(secrets.size, 10);
     assert.deepEqual(findSecrets(log, secrets), []);
   }));

@@ -1,7 +1,8 @@
 // Opens every screen of the app: as it is, in a large font with odd items in every list, in Chinese, with
 // the back end failing, without a network, with empty data. Each must have something to read and a way out,
 // and come to rest.
-// A new screen joins by its line in e2e/screens/<area>.ts. To look at some areas or routes only:
+// A new screen joins by its line in e2e/screens/<area>.ts. A line's `states` name other ways in which it can look, each
+// with what leads there; they are seen as it is only. To look at some areas or routes only:
 //   SCREENS=profile,MyWallet npm test -- journeys
 import assert from 'node:assert/strict';
 import {availableParallelism} from 'node:os';
@@ -14,7 +15,18 @@ import {conditions} from './sweep/conditions';
 import {examine} from './sweep/examine';
 import {unpackPhone, type Phone} from './sweep/phone';
 import type {Look} from './sweep/screenLine';
-import {areas, NOBODY, onlyWanted, portionsOf, readLines, wanted, type Line} from './sweep/screens';
+import {
+  areas,
+  nameOf,
+  NOBODY,
+  onlyWanted,
+  portionsOf,
+  readLines,
+  statesOf,
+  wanted,
+  type Line,
+  type StateLine,
+} from './sweep/screens';
 
 const pictures = path.join(import.meta.dirname, '../dist/screens');
 
@@ -35,14 +47,14 @@ function inTime<Value>(work: Promise<Value>): Promise<Value> {
   return Promise.race([work, tooLate]).finally(() => clearTimeout(limit));
 }
 
-async function photograph({page}: Phone, {route}: Line, look: Look, isWanted: boolean): Promise<void> {
-  const file = `${look}/${route.trim()}.png`;
+async function photograph({page}: Phone, line: StateLine, look: Look, isWanted: boolean): Promise<void> {
+  const file = `${look}/${nameOf(line)}.png`;
   // What fails does so in its own time, and would never look the same.
   if (!conditions[look]) await takePicture(page, `screens/${file}`);
   else if (isWanted) await page.screenshot({path: path.join(pictures, file)});
 }
 
-const flaws: (Line & {look: Look; found: string[]})[] = [];
+const flaws: (StateLine & {look: Look; found: string[]})[] = [];
 /** What the log has of the people who opened the screens. */
 const logged: string[] = [];
 let built: string[] = [];
@@ -58,7 +70,10 @@ before(async () => {
   await first.close();
 
   chosen = chosen.filter(({route}) => built.includes(route));
-  const waiting = passes.flatMap(looks => portionsOf(chosen).map(portion => ({...portion, looks})));
+  const waiting = [
+    ...portionsOf(chosen.flatMap(statesOf)).map(portion => ({...portion, looks: ['as it is' as Look]})),
+    ...passes.flatMap(looks => portionsOf(chosen).map(portion => ({...portion, looks}))),
+  ];
 
   async function work(): Promise<void> {
     for (let portion = waiting.shift(); portion; portion = waiting.shift()) await lookAt(portion);
@@ -115,7 +130,7 @@ for (const area of areas) {
   test(`the screens of ${area}`, t => {
     if (!chosen.some(line => line.area === area)) return t.skip('not asked for');
     const own = flaws.filter(flaw => flaw.area === area);
-    const report = own.map(({route, look, found}) => `${route}, ${look}: ${found.join('; ')}`);
+    const report = own.map(flaw => `${nameOf(flaw)}, ${flaw.look}: ${flaw.found.join('; ')}`);
     assert.equal(report.join('\n'), '', `See ${pictures}`);
   });
 }

@@ -8,6 +8,7 @@ import {drawPhone} from './draw/drawPhone';
 import {isWebView} from './engine/fields';
 import {flawsOf} from './flaws';
 import {openPhone, type OpenPhone} from './openPhone';
+import {textOf} from './phone';
 import type {Box, Platform} from './types';
 
 export interface Screen {
@@ -25,6 +26,8 @@ export interface Portion {
 export interface Result extends Screen {
   flaws: string[];
 }
+
+const HEADER_HEIGHT = 44;
 
 const pictures = path.join(import.meta.dirname, '../dist/screens');
 
@@ -52,8 +55,9 @@ async function openAll({screens, person, ...device}: Portion): Promise<void> {
 }
 
 async function look(phone: OpenPhone, sandbox: Sandbox, line: Line): Promise<string[]> {
-  const {route, params, leadsTo = route} = line;
+  const {route, params, after, leadsTo = route} = line;
   const given = typeof params === 'function' ? params(sandbox) : params;
+  if (after) await phone.go(after.route, after.params);
   const earlier = phone.requests.length;
   await phone.go(route, given);
   // Some ask whether they may be left.
@@ -66,7 +70,7 @@ async function look(phone: OpenPhone, sandbox: Sandbox, line: Line): Promise<str
   const flaws = [
     // Some ask another app before they lead on.
     ...(current === leadsTo || current === route ? [] : [`${current} is open instead`]),
-    ...(phone.texts({isSeen: true}).some(text => /\p{L}{2}/u.test(text)) ? [] : ['there is nothing to read']),
+    ...(current !== leadsTo || hasContent(phone) ? [] : ['there is nothing to read']),
     ...phone.errors.splice(0).map(error => `error: ${error.slice(0, 600)}`),
     ...takeAll(phone.unknown).map(what => `phones don’t have ${what}`),
     ...phone.requests
@@ -79,6 +83,14 @@ async function look(phone: OpenPhone, sandbox: Sandbox, line: Line): Promise<str
   // Else it would do so over the next screen.
   if (current === route) await phone.waitFor(() => phone.currentRoute() === leadsTo);
   return flaws;
+}
+
+/** Besides the title in the bar. What a web page shows is not drawn. */
+function hasContent(phone: OpenPhone): boolean {
+  const {insets, around} = phone.device;
+  const isBelowBar = (box: Box) => box.y >= insets.top + HEADER_HEIGHT;
+  const seen = phone.paint.filter(box => box.opacity > 0.01 && phone.isOnScreen(box) && isBelowBar(box));
+  return seen.some(box => /\p{L}{2}/u.test(textOf(box))) || around.pages.some(({html}) => !!html);
 }
 
 /** An iPhone's web views scroll their fields above the keyboard by themselves. */

@@ -1,5 +1,6 @@
 // npm test: everything that we know how to check, on a fresh clone too. CI calls the same command.
-// `npm test -- types journeys` runs only the steps named.
+// `npm test -- types journeys` runs only the steps named; `npm test -- accept` takes what the last run has named as
+// changed for what it should look like.
 import {mkdtempSync, readdirSync, rmSync} from 'node:fs';
 import {availableParallelism, tmpdir} from 'node:os';
 import path from 'node:path';
@@ -10,6 +11,11 @@ import {changesInPictures, clearPictures, keepPictures} from './lib/pictures.mjs
 import {slowdown} from './lib/slowdown.mjs';
 
 checkNode();
+const chosen = process.argv.slice(2);
+if (chosen.includes('accept')) {
+  keepPictures({acceptsChanges: true});
+  process.exit();
+}
 installPackages();
 
 const bin = name => path.join(root, 'node_modules/.bin', name);
@@ -59,10 +65,18 @@ const counted = (passedPattern, failedPattern) => async outcome => {
   return {passed, failed: isGood && passed > 0 ? failed : Math.max(failed, 1), output};
 };
 
-/** Of a long list of results, what failed; of any other output, all. */
+const MOST_DETAILS = 12_000;
+
+/** First the names of all that failed, then how each began. Of other output, the end. */
 function failuresIn(output) {
-  const results = output.split(/^(?= *(?:not )?ok \d)/m);
-  return results.filter(result => /^ *not ok/.test(result)).join('') || output;
+  const results = output.split(/^(?= *(?:not )?ok \d|  ● )/m).map(result => result.trim());
+  // The runner repeats itself at the end of a long run.
+  const failed = new Map(
+    results.filter(result => /^(?:not ok|●)/.test(result)).map(result => [result.split('\n', 1)[0], result]),
+  );
+  if (!failed.size) return output.trim().slice(-MOST_DETAILS);
+  const details = [...failed.values()].map(result => result.slice(0, MOST_DETAILS / failed.size));
+  return [[...failed.keys()].join('\n'), ...details].join('\n\n');
 }
 
 const exportWeb = () =>
@@ -122,7 +136,6 @@ const groups = [
   {phones: {check: () => nodeTests('phones', {TAVRIN_PHONES: bundles}), advice: 'npm test -- phones'}},
 ];
 
-const chosen = process.argv.slice(2);
 if (chosen.includes('journeys')) chosen.push('web bundle');
 if (chosen.includes('phones')) chosen.push('android bundle', 'ios bundle');
 const known = groups.flatMap(Object.keys);
@@ -148,16 +161,16 @@ for (const group of groups) {
       const counts =
         result.passed + result.failed > 1 ? `, ${result.passed} passed, ${result.failed} failed` : '';
       console.log(`${result.failed ? '✗' : '✓'} ${name} (${seconds(since)}${counts})`);
-      if (result.failed)
-        console.log(`\n${failuresIn(result.output).trim().slice(-12000)}\n\nTo work on it: ${advice}\n`);
+      if (result.failed) console.log(`\n${failuresIn(result.output)}\n\nTo work on it: ${advice}\n`);
     }),
   );
 }
 
 const changes = chosen.length && !chosen.includes('journeys') ? [] : changesInPictures();
 if (changes.length) {
-  console.log('\nLook different from the last green run (before and after: dist/changed):');
+  console.log('\nLook different from before (before and after: dist/changed):');
   console.log(changes.join('\n'));
+  console.log('If that is how they should look: npm test -- accept');
 }
 console.log(`\nChecked in ${seconds(began)}.`);
 console.log(`${passed} passed, ${failed} failed`);

@@ -2,6 +2,8 @@ import {Navigation} from '../../src/core/routeNames';
 import type {Sandbox} from '../../sandbox/serve/start';
 import type {ScreenLines} from '../sweep/screenLine';
 
+const eatWell = {challengeId: 'eat-well', challengeName: 'Eat well, shop well'};
+
 const partner = {
   partnerId: 'partner-nightowl',
   partnerKeyName: 'nightowl',
@@ -9,8 +11,23 @@ const partner = {
 };
 
 export const screens: ScreenLines = {
-  [Navigation.ChallengeProgress]: {params: {challengeId: 'eat-well', challengeName: 'Eat well, shop well'}},
-  [Navigation.ChallengeProgressV2]: {params: {challengeId: 'friends-step-race'}},
+  [Navigation.ChallengeProgress]: {
+    params: eatWell,
+    states: {
+      'terms not agreed to': {params: {...eatWell, userConsent: false, termsConditionsUrl: 'Master_TnC'}},
+      complete: {
+        params: {...eatWell, initialSelectedTab: 'grocery'},
+        answers: {'/challenge-ntvo-progress': {metric: {grocery: {total: 5}}}},
+      },
+    },
+  },
+  [Navigation.ChallengeProgressV2]: {
+    params: {challengeId: 'friends-step-race'},
+    states: {
+      'by cards': {params: {challengeId: 'step-season-7'}},
+      'no ranks yet': {params: {challengeId: 'company-step-race'}},
+    },
+  },
   [Navigation.ChallengeProgressHistory]: {params: {challengeId: 'step-season-7'}},
   LeaderBoardVizScreen: {},
   LeaderBoardCommunityVizScreen: {},

@@ -14,7 +14,15 @@ const challengeData = {
 export const screens: ScreenLines = {
   [Navigation.Challenges]: {},
   [Navigation.ChallengeEntryCode]: {params: {challengeId: 'company-step-race'}},
-  [Navigation.ChallengeDetail]: {params: {challengeId: 'bishan-walks'}},
+  [Navigation.ChallengeDetail]: {
+    params: {challengeId: 'bishan-walks'},
+    states: {
+      'joined too often': {
+        answers: {'/challenge-detail': {hasRegistered: true, hasWithdrawn: true, joinLimitLeft: 0}},
+      },
+      'for others': {answers: {'/challenge-detail': {isEligible: false}}},
+    },
+  },
   [Navigation.ChallengeHealthDeclaration]: {params: {challengeData}},
   [Navigation.ChallengeTerms]: {
     params: ({apiUrl}) => ({termsAndConditionsUrl: `${apiUrl}/pages/Terms-of-the-challenge`}),

@@ -7,9 +7,9 @@ import type {ScreenLines} from '../sweep/screenLine';
 
 const today = ({world}: Sandbox) => todaysMeals({world, person: world.people.get('amara')!});
 
-function lunch(sandbox: Sandbox) {
+const meal = (wanted: string) => (sandbox: Sandbox) => {
   const {date, mealBands} = today(sandbox);
-  const band = mealBands.find(({name}) => name === 'Lunch')!;
+  const band = mealBands.find(({name}) => name === wanted)!;
   return {
     mealBandName: band.name,
     mealBandTimeInterval: band.timeInterval,
@@ -20,7 +20,7 @@ function lunch(sandbox: Sandbox) {
     totalEnergyIntake: band.totalEnergy,
     mealBands,
   };
-}
+};
 
 function photo() {
   const file = path.join(import.meta.dirname, '../../src/assets/pictures/ntvo-food-completed@3x.png');
@@ -31,7 +31,14 @@ function photo() {
 export const screens: ScreenLines = {
   [Navigation.MealLog]: {},
   [Navigation.DailySummaryScreen]: {params: sandbox => ({dashboardSummary: today(sandbox)})},
-  [Navigation.SearchAndAddMealScreen]: {params: lunch},
+  [Navigation.SearchAndAddMealScreen]: {
+    params: meal('Lunch'),
+    states: {
+      empty: {params: meal('Dinner')},
+      found: {params: meal('Dinner'), steps: [{field: 'Search', text: 'rice'}]},
+      'nothing found': {params: meal('Dinner'), steps: [{field: 'Search', text: 'pizza'}]},
+    },
+  },
   [Navigation.PhotoMealLogResults]: {params: photo},
   [Navigation.PhotoMealLogResultsV2]: {params: photo},
   TakeOrUploadPhotoUnauthorized: {},

@@ -10,14 +10,16 @@ function loginAtSingpass({world}: Sandbox) {
 }
 
 export const screens: ScreenLines = {
-  ProfileHome: {},
+  ProfileHome: {states: {new: {as: 'noel'}}},
   [Navigation.Settings]: {},
   [Navigation.ChangeLanguageScreen]: {params: {backTo: Navigation.Settings}},
   [Navigation.FaqScreen]: {},
   [Navigation.PDRFaqScreen]: {},
   [Navigation.NTVOFaqScreen]: {},
   [Navigation.SignUpTermsScreen]: {},
-  [Navigation.DataPrivacyAndProtection]: {params: {headerTitle: 'Data protection'}},
+  [Navigation.DataPrivacyAndProtection]: {
+    params: ({apiUrl}) => ({headerTitle: 'Data protection', url: `${apiUrl}/pages/Terms-and-conditions`}),
+  },
   [Navigation.About]: {},
   [Navigation.MyQRCode]: {params: {userName: 'Amara Sunbird'}},
   [Navigation.Messages]: {},
@@ -35,7 +37,9 @@ export const screens: ScreenLines = {
       'no network': 'the same',
     },
   },
-  [Navigation.SecondaryInformation]: {},
+  [Navigation.SecondaryInformation]: {
+    states: {'not verified': {answers: {'/users/get-profile': {isSingpassVerified: false}}}},
+  },
   [Navigation.EventUserSecondaryInformation]: {},
   [Navigation.EmergencyConsentLearnMore]: {as: 'nobody'},
   [Navigation.ProfileEmergencyConsentLearnMore]: {},

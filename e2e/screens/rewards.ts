@@ -9,6 +9,19 @@ const catalogueItem = {
   voucherCount: 3,
   highlights: '• One',
 };
+const topUp = {
+  id: 'tavr-4001-1',
+  name: 'SimplyGo',
+  rewardType: '4',
+  zestCoinsMultiplier: '1:150',
+  zestCoinsRequired: 300,
+};
+const reward = {
+  id: '501',
+  name: '$3 Oriole Bakery voucher',
+  expiryDate: '5 Jan 2027',
+  highlights: '• One',
+};
 const request = {id: 'tavr-4001-1', pointsRedeemed: 300, canId: '1111700000000002'};
 
 function loginAtSingpass({world}: Sandbox) {
@@ -18,11 +31,21 @@ function loginAtSingpass({world}: Sandbox) {
 }
 
 export const screens: ScreenLines = {
-  [Navigation.MyWallet]: {accepts: ['there is no way out']},
-  [Navigation.ZCTransactionHistory]: {},
+  [Navigation.MyWallet]: {accepts: ['there is no way out'], states: {new: {as: 'noel'}}},
+  [Navigation.ZCTransactionHistory]: {
+    states: {'nothing pending': {as: 'noel', params: {initialTab: 'pending'}}},
+  },
   [Navigation.RewardDetail]: {
-    params: {
-      reward: {id: '501', name: '$3 Oriole Bakery voucher', expiryDate: '5 Jan 2027', highlights: '• One'},
+    params: {reward},
+    states: {
+      'at the counter': {
+        params: {reward: {...reward, defaultUsageMode: 'IN_STORE', voucherCode: 'VC-501'}},
+        steps: ['Use now', 'Next'],
+      },
+      'with the shop’s PIN': {
+        params: {reward: {...reward, defaultUsageMode: 'DIGITAL_PIN', voucherCode: 'VC-501'}},
+        steps: ['Use now', 'Next'],
+      },
     },
   },
   [Navigation.VoucherClaim]: {},
@@ -33,8 +56,17 @@ export const screens: ScreenLines = {
   [Navigation.MvlCreditTermsScreen]: {params: {termsOfUse: '• One'}},
   [Navigation.MvlCreditTransactionHistory]: {},
   [Navigation.Catalogue]: {},
-  [Navigation.CatalogueItemDetail]: {params: {catalogueItem}},
-  [Navigation.CatalogueItemMerchants]: {params: {catalogueItemId: catalogueItem.id}},
+  [Navigation.CatalogueItemDetail]: {
+    params: {catalogueItem},
+    states: {
+      'how much': {params: {catalogueItem: topUp}, steps: ['Redeem']},
+      'too dear': {as: 'noel'},
+    },
+  },
+  [Navigation.CatalogueItemMerchants]: {
+    params: {catalogueItemId: catalogueItem.id},
+    without: {'empty data': 'without merchants there is only the title'},
+  },
   [Navigation.AutoRedemptionCatalogue]: {},
   [Navigation.CardDetails]: {params: {name: 'SimplyGo'}},
   [Navigation.ThirdPartyRedemptionCardDetails]: {

@@ -14,7 +14,7 @@ const withoutLists = {'empty data': 'a firmware holds no lists'};
 const result = Navigation.FirmwareUpdatedResultScreen;
 
 export const screens: ScreenLines = {
-  [Navigation.TrackerManagement]: {},
+  [Navigation.TrackerManagement]: {states: {'a fitness app': {as: 'irma'}, 'a new one': {as: 'tan'}}},
   [Navigation.TrackingModeSelection]: {},
   [Navigation.SoftPairedTrackerManagement]: {as: 'tan'},
   [Navigation.ConnectSoftPairedTrackerScreen]: {as: 'tan', params: {currentTracker: activeTracker}},
@@ -30,6 +30,11 @@ export const screens: ScreenLines = {
   },
   [Navigation.FirmwareUpdateProgressScreen]: {params: update, leadsTo: result, without: withoutLists},
   FirmwareUpdateProgressPage: {params: update, leadsTo: result, without: withoutLists},
-  [result]: {params: {updatedResult: 'successful', firmwareVersion: '1.1.0'}},
+  [result]: {
+    params: {updatedResult: 'successful', firmwareVersion: '1.1.0'},
+    states: {
+      failed: {params: {updatedResult: 'failure'}, accepts: ['it says: Something went wrong']},
+    },
+  },
   [Navigation.FirmwareUpdatedSetDateTimeScreen]: {params: {activeTracker, firmwareVersion: '1.1.0'}},
 };

@@ -3,9 +3,10 @@ import type {Page} from 'playwright-core';
 import type {RouteName} from '../../src/core/routeNames';
 import {brokenPictures, inWords, violations} from '../accessibility';
 import {until} from '../app';
-import {conditions} from './conditions';
+import {answerWith, conditions} from './conditions';
 import type {Phone} from './phone';
-import type {Look, ScreenLine} from './screenLine';
+import type {Look, Step} from './screenLine';
+import type {StateLine} from './screens';
 import {shownScreen} from './shownScreen';
 
 const rules = {
@@ -19,16 +20,13 @@ const rules = {
 type Shown = ReturnType<typeof shownScreen>;
 
 const RESTLESS = 'it does not come to rest';
-const FAILURE = /Something went wrong|still being built/;
+const WORD = /\p{L}{2}/u;
+const FAILURE = /Something went wrong/;
 /** What a screen writes when it has taken something else for a text or a number. */
 const NO_TEXT = /undefined|\[object Object\]|\bNaN\b|Invalid Date/;
 
-export async function examine(
-  phone: Phone,
-  line: ScreenLine & {route: RouteName},
-  look: Look,
-): Promise<string[]> {
-  const {route, params, leadsTo = route, accepts = []} = line;
+export async function examine(phone: Phone, line: StateLine, look: Look): Promise<string[]> {
+  const {route, params, after, leadsTo = route, accepts = [], answers, steps = []} = line;
   const {page, sandbox, takeFaults, untilAllIsAnswered} = phone;
   // One that is known to load for ever is looked at as it is.
   const comesToRest = !accepts.includes(RESTLESS);
@@ -47,17 +45,17 @@ export async function examine(
   // A crash can come after its screen has been left.
   const late = takeFaults().map(fault => `the screen before: ${fault}`);
 
-  const mend = await conditions[look]?.(phone);
+  if (after) {
+    await page.evaluate(({route, params}) => tavrin.open(route, params), after);
+    await until(() => isThere(phone, after.route));
+  }
+
+  const mend = await (answers ? answerWith(page, answers) : conditions[look]?.(phone));
   try {
     await page.evaluate(([name, given]) => tavrin.open(name, given), [route, given] as const);
-    const isThere = async () => {
-      await untilAllIsAnswered();
-      const current = await page.evaluate(() => tavrin.currentRoute());
-      const {text, isLoading} = await page.evaluate(shownScreen);
-      // Without its data, a screen may lead to a page that says so.
-      return (current === leadsTo || look in conditions) && !!text && !(isLoading && comesToRest);
-    };
-    const stays = await until(isThere).then(
+    // Without its data, a screen may lead to a page that says so.
+    const expected = look in conditions ? undefined : leadsTo;
+    const stays = await until(() => isThere(phone, expected, !comesToRest)).then(
       () => undefined,
       async () => {
         const current = await page.evaluate(() => tavrin.currentRoute());
@@ -66,7 +64,8 @@ export async function examine(
           : `${current} is open instead; is it in routeLists.ts?`;
       },
     );
-    const shown = await (comesToRest ? shownAtRest(page) : page.evaluate(shownScreen));
+    if (!stays) for (const step of steps) await take(phone, step);
+    const shown = await (comesToRest ? shownAtRest(page) : shownOn(page));
     const found = [...late, ...(stays ? [stays] : []), ...takeFaults(), ...(await flaws(page, look, shown))];
     return found.filter(flaw => !accepts.includes(flaw));
   } finally {
@@ -74,10 +73,38 @@ export async function examine(
   }
 }
 
+async function shownOn(page: Page): Promise<Shown> {
+  const shown = await page.evaluate(shownScreen);
+  // The app's web pages have documents of their own, which may go at any time.
+  const frames = page.frames().filter(frame => frame.parentFrame());
+  const texts = frames.map(frame => frame.evaluate(() => document.body.innerText).catch(() => ''));
+  return {...shown, content: [shown.content, ...(await Promise.all(texts))].join(' ')};
+}
+
+async function isThere(phone: Phone, route?: RouteName, mayLoad = false): Promise<boolean> {
+  const {page, untilAllIsAnswered} = phone;
+  await untilAllIsAnswered();
+  const current = await page.evaluate(() => tavrin.currentRoute());
+  const {content, isLoading} = await shownOn(page);
+  return (!route || current === route) && WORD.test(content) && (mayLoad || !isLoading);
+}
+
+async function take({page, untilAllIsAnswered}: Phone, step: Step): Promise<void> {
+  if (typeof step === 'string') {
+    const exactly = {exact: true};
+    const words = page.getByText(step, exactly).or(page.getByLabel(step, exactly));
+    await words.or(page.getByPlaceholder(step, exactly)).filter({visible: true}).last().click();
+  } else {
+    const fields = page.getByRole('textbox', {name: step.field}).filter({visible: true});
+    await fields.last().fill(step.text);
+  }
+  await untilAllIsAnswered();
+}
+
 /** What seemed to be at rest may not have asked for its data yet, or ask once more by itself. */
 async function shownAtRest(page: Page): Promise<Shown> {
-  let shown = await page.evaluate(shownScreen);
-  const isAtRest = async () => !(shown = await page.evaluate(shownScreen)).isLoading;
+  let shown = await shownOn(page);
+  const isAtRest = async () => !(shown = await shownOn(page)).isLoading;
   await until(isAtRest).catch(() => undefined);
   return shown;
 }
@@ -89,9 +116,13 @@ const namelessStops = (page: Page): Promise<string[]> =>
     .filter({visible: true})
     .evaluateAll(stops => stops.map(stop => `Tab stops without a name at: ${stop.textContent.slice(0, 60)}`));
 
-async function flaws(page: Page, look: Look, {text, isLoading, hasWayOut}: Shown): Promise<string[]> {
+async function flaws(
+  page: Page,
+  look: Look,
+  {text, content, isLoading, hasWayOut}: Shown,
+): Promise<string[]> {
   const found: string[] = [];
-  if (!/\p{L}{2}/u.test(text)) found.push('there is nothing to read');
+  if (!WORD.test(content)) found.push('there is nothing to read');
   if (isLoading) found.push('the loader stays');
   if (!hasWayOut) found.push('there is no way out');
   if (NO_TEXT.test(text)) found.push(`it says: ${NO_TEXT.exec(text)![0]}`);

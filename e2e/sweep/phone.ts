@@ -13,8 +13,8 @@ declare global {
   var tavrin: DeveloperConsole;
 }
 
-/** The largest that the app follows. It reads the size as soon as it starts. */
-const LARGE_FONT = `new MutationObserver((_, observer) => {
+/** The largest that the app follows. It reads the size as soon as it starts; pages within it have their own. */
+const LARGE_FONT = `if (self === top) new MutationObserver((_, observer) => {
   if (!document.documentElement) return;
   observer.disconnect();
   document.documentElement.style.fontSize = '24px';

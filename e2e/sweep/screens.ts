@@ -5,11 +5,14 @@ import path from 'node:path';
 import {consentsOf} from '../../sandbox/state/consents';
 import type {World} from '../../sandbox/state/types';
 import type {RouteName} from '../../src/core/routeNames';
-import type {ScreenLine, ScreenLines} from './screenLine';
+import type {ScreenLine, ScreenLines, ScreenState} from './screenLine';
 
 export interface Line extends ScreenLine {
   area: string;
   route: RouteName;
+}
+export interface StateLine extends Line, ScreenState {
+  state?: string;
 }
 
 export const areas = readdirSync(path.join(import.meta.dirname, '../screens')).map(
@@ -22,6 +25,11 @@ async function readArea(area: string): Promise<Line[]> {
 }
 
 export const readLines = async (): Promise<Line[]> => (await Promise.all(areas.map(readArea))).flat();
+
+export const statesOf = ({states = {}, ...line}: Line): StateLine[] =>
+  Object.entries(states).map(([state, difference]) => ({...line, ...difference, state}));
+
+export const nameOf = ({route, state}: StateLine) => [route.trim(), state].filter(Boolean).join(', ');
 
 /** Areas and routes, if not all are to be looked at. */
 export const wanted: string[] | undefined = process.env.SCREENS?.split(',');
@@ -38,7 +46,7 @@ export const NOBODY = 'nobody';
 const LINES_OF_ONE_PHONE = 12;
 
 /** What one phone opens, one after the other. */
-export function portionsOf(lines: Line[]): {person: string; lines: Line[]}[] {
+export function portionsOf<Given extends Line>(lines: Given[]): {person: string; lines: Given[]}[] {
   const people = [...new Set(lines.map(({as = 'amara'}) => as))];
   return people.flatMap(person => {
     const theirs = lines.filter(({as = 'amara'}) => as === person);

@@ -6,13 +6,10 @@ import type {
   ProgressVisualization,
 } from '../../src/challenges/progress/progressApi';
 import type {VizCard, WeekDay} from '../../src/challenges/progress/vizCard';
-import {BFFErrorCodes} from '../../src/api/errorCodes';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
-import {ok, refuse, textField} from '../calls/http';
+import {ok, refuse} from '../calls/http';
 import {challengeOf, daysOfChallenge} from './challenges';
 import {paidFor} from './earning';
-import {consentsOf} from '../state/consents';
-import {declarationOf, declare} from '../state/declarations';
 import {dayOf, daysAfter, inSingapore, midnight} from '../state/calendar';
 import {diaryDay, diaryDays, type DiaryDay} from '../state/diary';
 import {metrics, type Metric} from '../state/milestones';
@@ -225,14 +222,4 @@ export const challengeProgressHandlers: Handlers = {
   'GET /challenge-progress': withChallenge((call, challengeId): ChallengeProgressAnswer => ({
     visualization: races.includes(challengeId) ? byLeaderboard(call, challengeId) : byCards(call),
   })),
-  'PUT /register-challenge/add-user-consent': signedIn(call => {
-    const challengeId = textField(call.request.body, 'challengeId');
-    if (!challengeId) return refuse({message: 'Which challenge?'});
-    if (consentsOf(call).has(challengeId))
-      return refuse({code: BFFErrorCodes.CHALLENGE_CONSENT_ALREADY_SIGNED, message: 'Agreed to already'});
-    consentsOf(call).add(challengeId);
-    const health = textField(call.request.body, 'healthDeclaration');
-    if (health && !declarationOf(call).hasDeclaredToday) declare(call, health);
-    return ok({});
-  }),
 };

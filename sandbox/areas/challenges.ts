@@ -289,6 +289,16 @@ export const challengesHandlers: Handlers = {
       : refuse({message: 'This code is not valid'}),
   ),
   'POST /register-challenge': withChallenge(register),
+  'PUT /register-challenge/add-user-consent': signedIn(call => {
+    const challengeId = textField(call.request.body, 'challengeId');
+    if (!challengeId) return refuse({message: 'Which challenge?'});
+    if (consentsOf(call).has(challengeId))
+      return refuse({code: BFFErrorCodes.CHALLENGE_CONSENT_ALREADY_SIGNED, message: 'Agreed to already'});
+    consentsOf(call).add(challengeId);
+    const health = textField(call.request.body, 'healthDeclaration');
+    if (health && !declarationOf(call).hasDeclaredToday) declare(call, health);
+    return ok({});
+  }),
   'GET /challenge-progress/badge-challenge': signedIn(({world}) =>
     ok({redirectUrl: pageUrl(world, 'Badges')}),
   ),

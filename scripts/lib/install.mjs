@@ -1,8 +1,7 @@
-// Installs the packages when the lock file has changed since the last time, so that a fresh clone
-// needs no earlier step and a second run loses no time.
+// Installs the packages when they aren't those of the lock file, so that a fresh clone needs no earlier step and a
+// second run loses no time.
 import {spawnSync} from 'node:child_process';
-import {createHash} from 'node:crypto';
-import {existsSync, readFileSync, writeFileSync} from 'node:fs';
+import {existsSync, lstatSync, readFileSync} from 'node:fs';
 import path from 'node:path';
 
 export const root = path.resolve(import.meta.dirname, '../..');
@@ -20,12 +19,26 @@ export function checkNode() {
   }
 }
 
+const packagesOf = file => JSON.parse(readFileSync(path.join(root, file), 'utf8')).packages;
+
+/** By npm's own list of what it has put there, which it writes last. */
+function isInstalled() {
+  const {'': _project, ...wanted} = packagesOf('package-lock.json');
+  const list = 'node_modules/.package-lock.json';
+  const installed = existsSync(path.join(root, list)) ? packagesOf(list) : {};
+  // What other systems need is left out.
+  const isRight = name =>
+    installed[name] ? installed[name].integrity === wanted[name]?.integrity : wanted[name].optional;
+  return Object.keys({...wanted, ...installed}).every(isRight);
+}
+
 export function installPackages() {
   checkNode();
-  const lock = readFileSync(path.join(root, 'package-lock.json'));
-  const wanted = createHash('sha256').update(lock).digest('hex');
-  const stamp = path.join(root, 'node_modules/.tavrin-installed');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === wanted) return;
+  if (isInstalled()) return;
+  if (lstatSync(path.join(root, 'node_modules'), {throwIfNoEntry: false})?.isSymbolicLink()) {
+    console.warn('node_modules is a link to another folder’s packages, which differ from package-lock.json.');
+    return;
+  }
 
   console.log('Installing packages (about half a minute) …');
   const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
@@ -39,5 +52,4 @@ export function installPackages() {
     );
     process.exit(1);
   }
-  writeFileSync(stamp, wanted);
 }

@@ -11,10 +11,11 @@ export function clearPictures() {
   for (const folder of [...FOLDERS, 'changed']) rmSync(inDist(folder), {recursive: true, force: true});
 }
 
-/** To compare the next run with. */
-export function keepPictures() {
+/** To compare the next runs with. What has changed stays named until somebody has accepted how it looks now. */
+export function keepPictures({acceptsChanges = false} = {}) {
   for (const folder of FOLDERS.filter(name => existsSync(inDist(name)))) {
-    cpSync(inDist(folder), path.join(root, '.cache/pictures', folder), {recursive: true});
+    const kept = path.join(root, '.cache/pictures', folder);
+    cpSync(inDist(folder), kept, {recursive: true, force: acceptsChanges});
   }
 }
 

@@ -1,10 +1,9 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import type {Fault} from '../../sandbox/calls/faults';
 import {NavigationService} from '../core/navigationService';
+import {findButton} from '../testing/findButton';
 import {renderApp} from '../testing/renderApp';
 
-const button = () => screen.getByRole('button', {name: 'Log in'});
-const isOpen = () => !button().props.accessibilityState.disabled;
 const type = (field: string, text: string) => fireEvent.changeText(screen.getByTestId(field), text);
 
 async function openLogin() {
@@ -42,14 +41,14 @@ test.each<[string, Fault, string, {canRetry: boolean}]>([
   type('login-nric', nric);
   type('login-mobile', mobileNumber);
   world.faults.push({...fault, path: '/send-otp'});
-  fireEvent.press(button());
+  fireEvent.press(await findButton('Log in'));
   expect(await screen.findByText(message)).toBeVisible();
   await waitFor(() => expect(screen.queryByLabelText('Loading')).not.toBeOnTheScreen());
   expect(screen.getByTestId('login-nric').props.value).toBe(nric);
-  expect(isOpen()).toBe(canRetry);
+  await findButton('Log in', {disabled: !canRetry});
   // A change of either field opens the way again.
   type('login-mobile', '98765432');
-  expect(isOpen()).toBe(true);
+  await findButton('Log in');
 });
 
 test('a number of the light edition is stopped, the next one is not', async () => {
@@ -57,8 +56,8 @@ test('a number of the light edition is stopped, the next one is not', async () =
   type('login-mobile', '98765432');
   type('login-nric', people.get('lina')!.nric);
   await screen.findByText(/registered with a Tavrin Lite account/);
-  expect(isOpen()).toBe(false);
+  await findButton('Log in', {disabled: true});
   faults.push({kind: 'server error', path: 'isVeroZivoUser'});
   type('login-nric', people.get('amara')!.nric);
-  expect(isOpen()).toBe(true);
+  await findButton('Log in');
 });

@@ -3,6 +3,8 @@ import {debouncedValidateMobileNumber, debouncedValidateNric} from './debouncedV
 import {userProfileUtils} from './userProfileUtils';
 import * as validators from './validators';
 
+afterEach(() => jest.useRealTimers());
+
 const year = (age: number) => String(phoneYear() - age);
 
 test.each([
@@ -31,12 +33,23 @@ test('required forms refuse the empty text, never a missing value', () => {
   expect(validators.mobileNumberValidator(undefined, true)).toBeUndefined();
 });
 
-test('a hostile text is refused at once', () => {
-  const start = Date.now();
-  expect(validators.userNameValidator(`${'a'.repeat(50_000)}!`, true)).toBeDefined();
-  expect(validators.emailValidator(`${'a'.repeat(50_000)}!`)).toBeDefined();
-  expect(validators.emailValidator(`${'a.'.repeat(25_000)}@${'b.'.repeat(25_000)}`)).toBeDefined();
-  expect(Date.now() - start).toBeLessThan(500);
+test.each<[string, (length: number) => validators.ValidationResult]>([
+  ['name', length => validators.userNameValidator(`${'a'.repeat(length)}!`, true)],
+  ['e-mail', length => validators.emailValidator(`${'a'.repeat(length)}!`)],
+  ['e-mail of dots', length => validators.emailValidator(`${'a.'.repeat(length)}@${'b.'.repeat(length)}`)],
+])('a hostile %s ten times as long takes some ten times as long to refuse, not a hundred', (_, refuse) => {
+  // The quickest of five tries: whatever else the machine does can only add to one.
+  const workFor = (length: number) =>
+    Math.min(
+      ...Array.from({length: 5}, () => {
+        const start = process.hrtime.bigint();
+        const refusal = refuse(length);
+        const taken = Number(process.hrtime.bigint() - start);
+        expect(refusal).toBeDefined();
+        return taken;
+      }),
+    );
+  expect(workFor(50_000) / workFor(5000)).toBeLessThan(40);
 });
 
 test('measures and ages name the bound that was passed', () => {

@@ -25,8 +25,7 @@ export interface MetricEntry {
   isClickable?: boolean;
   title: string;
   testID: string;
-  /** "Steps", "MVPA", "Sleep" or "Calories". */
-  name: string;
+  name: 'Steps' | 'MVPA' | 'Sleep' | 'Calories';
   icon: ReactNode;
   progressValue: number | string | undefined;
   targetDescription: number | string;

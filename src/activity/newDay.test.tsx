@@ -2,6 +2,7 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState, type AppStateStatus} from 'react-native';
 import {Navigation, type RouteName} from '../core/routeNames';
 import {renderApp} from '../testing/renderApp';
+import {fetchActivitySummary} from './activitySummary';
 
 const DAY_MS = 24 * 60 * 60_000;
 
@@ -25,12 +26,16 @@ test.each<{page: string; at: RouteName; path: string; open?: () => Promise<void>
   const leaveAndReturn = async () => {
     change('background');
     change('active');
-    await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+    // Whatever the return asks for goes out before a later question is answered.
+    await act(fetchActivitySummary);
   };
-  await leaveAndReturn();
-  const asked = timesAsked(path);
-  await leaveAndReturn();
-  expect(timesAsked(path)).toBe(asked);
+  let asked = 0;
+  // The start's own questions may still be on their way.
+  await waitFor(async () => {
+    asked = timesAsked(path);
+    await leaveAndReturn();
+    expect(timesAsked(path)).toBe(asked);
+  });
 
   world.ahead += DAY_MS;
   await leaveAndReturn();

@@ -18,7 +18,6 @@ beforeEach(async () => {
   jest.mocked(isInternetReachable).mockResolvedValue(true);
   await welcomePerson(AMARA);
 });
-afterEach(() => jest.restoreAllMocks());
 
 type Kind = 'refused' | 'counts' | 'costs';
 const kinds: Kind[] = ['refused', 'counts', 'costs'];

@@ -28,7 +28,6 @@ beforeEach(() => {
   reachable.mockResolvedValue(true);
   jest.spyOn(authTokenStore, 'getAccessToken').mockResolvedValue('token');
 });
-afterEach(() => jest.restoreAllMocks());
 
 const web = '<!doctype html><title>Notice</title>';
 test.each([

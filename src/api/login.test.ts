@@ -56,7 +56,6 @@ beforeEach(async () => {
   await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
   await logIn('amara');
 });
-afterEach(() => jest.restoreAllMocks());
 
 describe('the gate', () => {
   const terms = '/acknowledgement';

@@ -1,4 +1,4 @@
-import {act, renderHook} from '@testing-library/react-native';
+import {act, renderHook, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import type {FaultKind} from '../../sandbox/calls/faults';
 import {useSandbox as answerFromSandbox} from '../../sandbox/serve/inProcess';
@@ -8,7 +8,7 @@ import {initToggles} from '../core/featureToggles';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {logIn} from '../testing/logIn';
 import {useFetchExternalConfigsEffect} from './externalConfigApi';
-import {useFetchFeatureToggleEffect} from './featureToggleApi';
+import {featureToggleApi, useFetchFeatureToggleEffect} from './featureToggleApi';
 
 const served = {TAVR_APP_MULTILINGUAL_TOGGLE: true};
 const cached = {TAVR_APP_COLLECTION_TOGGLE: true};
@@ -29,10 +29,12 @@ test.each<[string, object | null, object | FaultKind, object, object | null]>([
   await AsyncStorageUtils.removeObject(StorageKeys.APP_TOGGLES);
   if (kept) await AsyncStorageUtils.setObject(StorageKeys.APP_TOGGLES, kept);
 
+  const ask = jest.spyOn(featureToggleApi, 'fetchFeatureToggle');
   const {result} = renderHook(() => useFetchFeatureToggleEffect());
   expect(result.current[0]).toBe(initToggles);
-  await act(async () => {});
-  expect(result.current[0]).toEqual(inUse);
+  await waitFor(() => expect(ask).toHaveBeenCalled());
+  await act(async () => void (await ask.mock.results[0]!.value));
+  await waitFor(() => expect(result.current[0]).toEqual(inUse));
   expect(await AsyncStorageUtils.getObject(StorageKeys.APP_TOGGLES)).toEqual(keptAfter);
 });
 
@@ -42,11 +44,10 @@ test('without an answer the remote texts are the built-in ones, until the next r
   const listen = jest.mocked(AppState.addEventListener).mockClear();
   const {result} = renderHook(() => useFetchExternalConfigsEffect());
   expect(result.current).toEqual({});
-  await act(async () => {});
-  expect(result.current).toEqual(ExternalConfigs);
+  await waitFor(() => expect(result.current).toEqual(ExternalConfigs));
 
   world.faults = [];
   const change = listen.mock.calls[0]![1];
-  await act(async () => (['background', 'active'] as const).forEach(change));
-  expect(result.current.TAVR_APP_NEED_HELP_CONTACT_US_EMAIL).toContain('@');
+  act(() => (['background', 'active'] as const).forEach(change));
+  await waitFor(() => expect(result.current.TAVR_APP_NEED_HELP_CONTACT_US_EMAIL).toContain('@'));
 });

@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react-native';
+import {useLayoutEffect} from 'react';
 import {NavigationService} from '../core/navigationService';
 import {BannerNotification} from '../ui/overlays/banners';
 import {
@@ -40,7 +41,6 @@ beforeEach(() => {
     whenFree: tell => tell(),
   });
 });
-afterEach(() => jest.restoreAllMocks());
 
 const allHandlers = {
   didReceiveErrorHandler: note('error'),
@@ -223,9 +223,13 @@ describe('an outdated fetch changes nothing', () => {
 
   test('of a screen whose argument has changed, refreshing or not', async () => {
     const {service, answer, fail} = slowService();
-    const {result, rerender} = renderHook(({day}: {day: string}) => useGetApiEffect(service, day), {
-      initialProps: {day: 'mon'},
-    });
+    const drawn = new Set<string>();
+    const useDay = ({day}: {day: string}) => {
+      const shown = useGetApiEffect(service, day);
+      useLayoutEffect(() => void drawn.add(`${day}: ${shown[0]}`));
+      return shown;
+    };
+    const {result, rerender} = renderHook(useDay, {initialProps: {day: 'mon'}});
     rerender({day: 'tue'});
     await answer('tue');
     await fail('mon', maintenance);
@@ -237,6 +241,7 @@ describe('an outdated fetch changes nothing', () => {
     await answer('wed');
     await answer('tue');
     expect(result.current).toMatchObject(['wed!', {isRefreshing: false}]);
+    expect([...drawn]).toEqual(['mon: null', 'tue: null', 'tue: tue!', 'wed: null', 'wed: wed!']);
     expect(seen).toEqual([]);
   });
 });

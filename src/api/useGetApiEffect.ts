@@ -79,6 +79,12 @@ export function useGetApiEffect<Data, Argument>(
     return startFetch(mainActions, failure => reportToCaller(failure));
   });
   const argumentText = JSON.stringify(argument);
+  // What was answered to another argument isn't drawn under this one, not even once.
+  const [drawnArgument, setDrawnArgument] = useState(argumentText);
+  if (drawnArgument !== argumentText) {
+    setDrawnArgument(argumentText);
+    if (isWanted) dispatch({type: mainActions.init});
+  }
   useEffect(() => startMainFetch(), [argumentText, retryCount]);
 
   useEffect(() => {

@@ -88,5 +88,3 @@ test.each([
 ] as const)('%s lies in the %s from %s to %s', (date, unit, startDate, endDate) =>
   expect(getStartAndEndDateFor(date, unit)).toEqual({startDate, endDate}),
 );
-
-afterEach(() => jest.restoreAllMocks());

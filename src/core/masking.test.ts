@@ -28,6 +28,10 @@ test.each<[string, unknown]>([
   ['somebody’s workplace', {url: '/organizations/workplaces', params: {search: SECRET}}],
   ['somebody’s meals', {url: 'food/calorie-history', response: [{calories: SECRET}]}],
   [
+    'a meal that could not be sent',
+    Object.assign(new Error(), {config: {url: '/food/logs', data: `[{"quantity":"${SECRET}"}]`}}),
+  ],
+  [
     'somebody’s own words in a survey',
     {url: '/surveys/interests/responses', payload: {answers: {wish: SECRET}}},
   ],

@@ -40,72 +40,75 @@ export const SENSITIVE_FIELDS = [
   'canId',
 ] as const;
 
-/** Credentials, and what the first list has no name for. Look at the endings below first. */
-const CREDENTIAL_FIELDS = [
-  'state',
-  'pin',
-  'loginUrl',
-  'ktlUserId',
-  'otp_value',
-  'qr',
-  'authorization',
+/**
+ * All others: add new ones here. A star stands for any beginning, so that "*email" also masks "next_of_kin_email" and
+ * what nobody has thought of yet.
+ */
+const MORE_SENSITIVE_FIELDS = [
+  // Who somebody is, and where.
+  '*nric',
+  '*uinfin',
+  '*dateOfBirth',
   'userName',
+  'userAge',
+  '*email',
+  '*mobile',
+  '*mobileNumber',
+  '*phoneNumber',
+  '*contactNumber',
+  '*address',
   'addressLine',
+  '*postal',
+  '*postalCode',
+  '*unitNo',
   'unitNumber',
-  'weightGoal',
+  'userGRC',
+  '*latitude',
+  '*longitude',
+  '*geoLocation',
   'workplace',
   'workplaceCluster',
   'base64Image',
+
+  // How somebody lives.
+  'weightGoal',
+  'isUserFit',
+  'GAQStatus',
+  'isUserGaqValid',
+  'userHasInvalidGaq',
+  '*declaration',
+  'sleep',
+  'sleepDuration',
+  '*sleepSession',
+  '*sleepSessions',
+  'mealLog',
+
+  // What opens or pays for something.
+  'state',
+  'pin',
+  'qr',
+  'otp_value',
+  'authorization',
+  '*password',
+  '*passcode',
+  '*secret',
+  '*token',
+  'loginUrl',
+  'ktlUserId',
   'fitbitUserId',
   'garminUserId',
   'polarUserId',
   'huaweiUserId',
   'partnerUserId',
+  '*memberId',
+  '*canId',
+  '*cardId',
+  '*cardNumber',
   // Of a transit card.
   'serialNumber',
-  'userAge',
-  'userGRC',
-  'isUserFit',
-  'GAQStatus',
-  'isUserGaqValid',
-  'sleep',
-  'sleepDuration',
-  'mealLog',
-];
-
-/**
- * What ends with one of these words says the same: "userPostalCode", "card_id". One that nobody has thought of is
- * then masked too.
- */
-const SECRET_ENDINGS = [
-  'nric',
-  'uinfin',
-  'email',
-  'address',
-  'postalCode',
-  'postal',
-  'mobile',
-  'mobileNumber',
-  'phoneNumber',
-  'contactNumber',
-  'unitNo',
-  'dateOfBirth',
-  'canId',
-  'cardId',
-  'cardNumber',
-  'memberId',
-  'entryCode',
-  'voucherCode',
-  'rewardCode',
-  'latitude',
-  'longitude',
-  'geoLocation',
-  'password',
-  'passcode',
-  'secret',
-  'token',
-  'declaration',
-  'sleepSessions?',
+  '*entryCode',
+  '*voucherCode',
+  '*rewardCode',
 ];
 
 const MASK = '***';
@@ -118,8 +121,10 @@ const MOST_VALUES = 3_000;
 const DEEPEST_LEVEL = 12;
 const MOST_ENCODINGS = 3;
 
-const endings = SECRET_ENDINGS.map(name => name.replace(/[A-Z]/g, '_?$&'));
-const anySecretName = [...SENSITIVE_FIELDS, ...CREDENTIAL_FIELDS, `\\w*(?:${endings.join('|')})`].join('|');
+const fields = [...SENSITIVE_FIELDS, ...MORE_SENSITIVE_FIELDS].map(name => name.replace(/[A-Z]/g, '_?$&'));
+const endings = fields.filter(name => name.startsWith('*')).map(name => name.slice(1));
+const wholeNames = fields.filter(name => !name.startsWith('*'));
+const anySecretName = [...wholeNames, `\\w*(?:${endings.join('|')})`].join('|');
 const secretName = new RegExp(`^(?:${anySecretName})$`, 'i');
 /** The same few hundred names come all day, and each takes the pattern longer than the rest of its field. */
 const knownNames = new Map<string, boolean>();
@@ -263,7 +268,7 @@ class Masker {
       const isSecret =
         isSecretName(name) ||
         (isLoginAnswer && name === 'code') ||
-        (isPersonalCall && ['params', 'payload', 'response'].includes(name));
+        (isPersonalCall && ['params', 'payload', 'data', 'response'].includes(name));
       return [name, isSecret && !isEmpty ? MASK : this.mask(field)];
     });
     return Object.fromEntries(masked);

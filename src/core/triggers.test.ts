@@ -28,7 +28,7 @@ test('coming back to a screen counts, opening it does not', () => {
 test('leaving the app counts once, however many steps it takes, and a permission’s dialog never', async () => {
   const seen: string[] = [];
   AppState.currentState = 'active';
-  const listen = jest.spyOn(AppState, 'addEventListener');
+  const listen = jest.spyOn(AppState, 'addEventListener').mockClear();
   renderHook(() =>
     useAppStateEffect({
       onForeground: () => seen.push('foreground'),

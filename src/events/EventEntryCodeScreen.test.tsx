@@ -12,7 +12,7 @@ test('a code opens its event; a refused one must change first', async () => {
   await waitFor(() => expect(submit()).toBeEnabled());
   fireEvent.press(submit());
   await screen.findByTestId('error-0');
-  expect(submit()).toBeDisabled();
+  await waitFor(() => expect(submit()).toBeDisabled());
   await type(' HERONS');
   await waitFor(() => expect(submit()).toBeEnabled());
   fireEvent.press(submit());

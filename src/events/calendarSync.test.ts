@@ -30,7 +30,6 @@ const booked = ['Family Swim', 'Qigong in the Park', 'Stretch at Your Desk'];
 const mark = 'Added by Tavrin+';
 
 beforeEach(async () => {
-  jest.restoreAllMocks();
   kept.clear();
   await deviceCalendar.requestAccess();
 });

@@ -7,18 +7,11 @@ import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {Alert} from '../native/alert';
 import {keyValueStore} from '../native/keyValueStore';
 import {BannerNotification} from '../ui/overlays/banners';
+import {openTab, returnHome} from '../testing/openTab';
 import {renderApp} from '../testing/renderApp';
 import {DashboardDataStatus, type DashboardData} from './dashboardData';
 
 const onHome = () => screen.findByText('1,250');
-const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', {name}));
-
-async function returnHome() {
-  for (const name of ['Explore', 'Home']) {
-    openTab(name);
-    await screen.findByRole('tab', {name, selected: true});
-  }
-}
 
 /** The phone tells everybody who listens. */
 const changeAppState = (state: AppStateStatus) =>
@@ -47,7 +40,7 @@ test('yesterday’s record is shown, and changes nothing elsewhere', async () =>
 });
 
 test('each request is sent once, and again by the rules of returning', async () => {
-  const {timesAsked} = await renderApp({as: 'amara'});
+  const {timesAsked, untilAnswered} = await renderApp({as: 'amara'});
   await onHome();
   const counts = () =>
     Object.fromEntries(
@@ -66,8 +59,10 @@ test('each request is sent once, and again by the rules of returning', async () 
   };
   const hasCounted = async (expected: object) => {
     await waitFor(() => expect(counts()).toEqual(expected));
-    // The last answers are on their way.
-    await new Promise(resolve => setTimeout(resolve, 50));
+    // What is on its way when the app is left would be asked for again.
+    await untilAnswered();
+    await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
+    expect(counts()).toEqual(expected);
   };
   await hasCounted(atStart);
 
@@ -99,14 +94,15 @@ test('whoever comes with a foreign onboarding id is told once, at home, and gree
   act(() =>
     NavigationService.navigate('HomeScreen', {vktOnboardingId: 'somebody else', notification: 'Welcome'}),
   );
-  openTab('Explore');
+  // Before the answer can come.
+  fireEvent.press(screen.getByRole('tab', {name: 'Explore'}));
   await waitFor(async () =>
     expect(await AsyncStorageUtils.getText(StorageKeys.DASHBOARD_DATA)).toContain(
       '"hasValidOnboardingId":false',
     ),
   );
   expect(alert).not.toHaveBeenCalled();
-  openTab('Home');
+  await openTab('Home');
   await waitFor(() => expect(alert).toHaveBeenCalled());
   await returnHome();
   await onHome();
@@ -116,10 +112,9 @@ test('whoever comes with a foreign onboarding id is told once, at home, and gree
 
 test('a full storage keeps nobody from home', async () => {
   await updateCachedAppRecord();
-  const store = jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('disk full'));
+  jest.spyOn(keyValueStore, 'setItem').mockRejectedValue(new Error('disk full'));
   await renderApp({as: 'amara'});
   expect(await onHome()).toBeVisible();
-  store.mockRestore();
 });
 
 test.each([{status: 'error', data: {}}, [null, {}, 'odd', {type: 'USER_CONSENT'}]])(
@@ -140,8 +135,9 @@ test.each([{status: 'error', data: {}}, [null, {}, 'odd', {type: 'USER_CONSENT'}
     const {slots} = world;
     world.slots = [...slots, {dashboard: () => record as object}];
     await renderApp({as: 'amara', world});
-    expect(await screen.findByText('Error loading your Zestcoins. Please check again later.')).toBeVisible();
-    expect(await screen.findByText('QUICK LINKS')).toBeVisible();
+    // The record comes twice, and each time the page may be drawn anew.
+    for (const text of ['Error loading your Zestcoins. Please check again later.', 'QUICK LINKS'])
+      await waitFor(() => expect(screen.getByText(text)).toBeVisible());
     expect(screen.queryByText(/object|undefined/)).toBeNull();
 
     world.slots = slots;

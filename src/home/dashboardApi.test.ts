@@ -2,7 +2,7 @@ import {useSandbox} from '../../sandbox/serve/inProcess';
 import {createWorld} from '../../sandbox/state/world';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {AuthorizedHttpClient} from '../api/httpClient';
-import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
+import {TRACKER_STORAGE_KEYS} from '../tracker/vocabulary';
 import {dashboardApi} from './dashboardApi';
 import {DashboardDataStatus, type DashboardData} from './dashboardData';
 
@@ -25,9 +25,6 @@ const stored = async () => ({
 const before = {age: '40', coins: '900', marker: '1.0', hasTracker: true};
 
 describe('a fresh record', () => {
-  const get = jest.spyOn(AuthorizedHttpClient.prototype, 'get');
-  afterAll(() => get.mockRestore());
-
   test.each<[string, DashboardData, Partial<typeof before>]>([
     [
       'replaces what is known',
@@ -46,7 +43,7 @@ describe('a fresh record', () => {
     ],
     ['without a tracker forgets it', {}, {hasTracker: false}],
   ])('%s', async (_case, data, changes) => {
-    get.mockResolvedValue({data});
+    const get = jest.spyOn(AuthorizedHttpClient.prototype, 'get').mockResolvedValue({data});
     await dashboardApi.syncDashboardData({});
     expect(await stored()).toEqual({...before, ...changes});
     // The marker is the server's own text, which must not come back as a number.
@@ -59,7 +56,7 @@ describe('a fresh record', () => {
 
 test('an answer that a later one has overtaken brings no old tracker back', async () => {
   const answers: ((data: DashboardData) => void)[] = [];
-  const get = jest
+  jest
     .spyOn(AuthorizedHttpClient.prototype, 'get')
     .mockImplementation(() => new Promise(resolve => answers.push(data => resolve({data}))));
   const asked = [dashboardApi.syncDashboardData({}), dashboardApi.syncDashboardData({})];
@@ -70,7 +67,6 @@ test('an answer that a later one has overtaken brings no old tracker back', asyn
   answers[0]!({trackerInfo: tracker});
   await asked[0];
   expect(await AsyncStorageUtils.getObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER)).toEqual(next);
-  get.mockRestore();
 });
 
 test.each(['not JSON', 'empty body'] as const)('an answer with %s fails and wipes nothing', async kind => {

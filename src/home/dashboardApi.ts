@@ -2,7 +2,7 @@ import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {needRecord} from '../api/answers';
 import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {keepBalance} from '../rewards/balance';
-import {TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
+import {TRACKER_STORAGE_KEYS} from '../tracker/vocabulary';
 import type {DashboardData} from './dashboardData';
 import {homeDay} from './homeRecord';
 import {readDashboard} from './readDashboard';

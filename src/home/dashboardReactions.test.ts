@@ -8,7 +8,7 @@ const {OK, ERROR} = DashboardDataStatus;
 const tracker = (deviceId: string) => ({softPairedTracker: {deviceId, name: 'New', model: 'RUDIV4'}});
 const session = {id: '7301', eventId: 'e', sessionId: 's', eventName: 'Zumba', startTime: '', dateLabel: ''};
 
-const complain = jest.spyOn(BannerNotification, 'genericError').mockReturnValue(undefined);
+let complain: jest.SpyInstance;
 
 async function reactTo(record: DashboardData, isNewTrackerOfferedByTabBar = false) {
   const appState = {
@@ -32,7 +32,7 @@ async function reactTo(record: DashboardData, isNewTrackerOfferedByTabBar = fals
 
 beforeEach(async () => {
   jest.spyOn(NavigationService, 'currentRoute').mockReturnValue({key: 'home-1', name: 'HomeScreen'});
-  complain.mockClear();
+  complain = jest.spyOn(BannerNotification, 'genericError').mockReturnValue(undefined);
   await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
 });
 

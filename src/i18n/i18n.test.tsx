@@ -10,7 +10,6 @@ import {useLanguageEffect} from './useLanguageEffect';
 import {useTranslation} from './useTranslation';
 
 beforeEach(async () => {
-  jest.restoreAllMocks();
   jest.spyOn(platformUtils, 'isAndroid').mockReturnValue(true);
   await i18n.changeLanguage('en');
 });

@@ -59,5 +59,9 @@ export const slideByKey = (nudge: (steps: number) => void): object => ({
   },
 });
 
-/** Properties that let the keyboard scroll what may hold nothing but text. */
-export const scrollByKey = (name: string): object => ({tabIndex: 0, role: 'region', 'aria-label': name});
+/** Properties that let the keyboard scroll what may hold nothing but text. Some pages have no title. */
+export const scrollByKey = (name: string): object => ({
+  tabIndex: 0,
+  role: 'region',
+  'aria-label': name || 'Page',
+});

@@ -18,6 +18,12 @@ jest.mock('./keyValueStore', () => ({
   },
 }));
 
+beforeEach(() => {
+  mockKeychain.clear();
+  mockStorage.clear();
+  mockIsFull = false;
+});
+
 function startApp(): SecureStore {
   jest.resetModules();
   return (require('./secureStore') as typeof import('./secureStore')).TavrLibSecurity;

@@ -44,7 +44,6 @@ test('a passcode is the time that the tracker then shows, on Singapore’s day',
       randomTimestamp: time.getTime() / 1000,
     });
   }
-  jest.restoreAllMocks();
 });
 
 test.each([

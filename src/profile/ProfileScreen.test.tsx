@@ -1,22 +1,22 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
-import {declare} from '../../sandbox/state/declarations';
+import {declarationOf, declare} from '../../sandbox/state/declarations';
 import {createWorld} from '../../sandbox/state/world';
 import {AppConfig} from '../core/appConfig';
 import {featureToggleNames} from '../core/featureToggles';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {userApi, type UserProfile} from '../api/userApi';
 import {KTLTrackerManager} from '../native/trackerManager';
+import {openTab} from '../testing/openTab';
 import {renderApp} from '../testing/renderApp';
-import {readCachedHardwareInfo, TRACKER_STORAGE_KEYS} from '../tracker/activeTracker';
-import {trackerApi, TrackerFirmwareStatus} from '../tracker/trackerApi';
-
-const openTab = (name: string) => fireEvent.press(screen.getByRole('tab', {name}));
+import {readCachedHardwareInfo} from '../tracker/activeTracker';
+import {trackerApi} from '../tracker/trackerApi';
+import {TRACKER_STORAGE_KEYS, TrackerFirmwareStatus} from '../tracker/vocabulary';
 
 async function openProfile(visit: Parameters<typeof renderApp>[0]) {
   const app = await renderApp(visit);
   await screen.findByText('ANNOUNCEMENTS');
-  openTab('Profile');
+  await openTab('Profile');
   await screen.findByText(app.person.userName);
   return app;
 }
@@ -33,7 +33,6 @@ function changeProfile(changes: Partial<UserProfile>) {
 const cards = () => screen.getAllByTestId(/^profile-/).map(({props}) => props.testID.replace('profile-', ''));
 
 beforeEach(async () => {
-  jest.restoreAllMocks();
   KTLTrackerManager.supportList = ['RUDIV3', 'RUDIV4'];
   await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
   // Home would open the page of a new tracker by itself.
@@ -47,22 +46,28 @@ test('the cards stand in their order, and say what the user has', async () => {
   const world = createWorld();
   world.toggles[featureToggleNames.tavrAppDebugViewToggle] = true;
   await openProfile({as: 'amara', world});
-  expect(cards()).toEqual([
-    'MyQR',
-    'MyFitnessTracker',
-    'Messages',
-    'HealthDeclaration',
-    'AddedProfiles',
-    'PrimaryInfo',
-    'SecondaryInfo',
-  ]);
+  await waitFor(() =>
+    expect(cards()).toEqual([
+      'MyQR',
+      'MyFitnessTracker',
+      'Messages',
+      'HealthDeclaration',
+      'AddedProfiles',
+      'PrimaryInfo',
+      'SecondaryInfo',
+    ]),
+  );
   for (const text of ['2 unread messages', '1 child added', 'Emergency contact', '-', 'Debug Views'])
-    expect(screen.getByText(text)).toBeVisible();
+    expect(await screen.findByText(text)).toBeVisible();
 });
 
 test('cards that are switched off are left out', async () => {
   changeProfile({showDependentsProfile: undefined, isSingpassVerified: false});
-  const {person} = await openProfile({as: 'noel', world: createWorld('builtInSwitches')});
+  const {person, untilAnswered} = await openProfile({
+    as: 'noel',
+    world: createWorld('builtInSwitches'),
+  });
+  await untilAnswered();
   expect(cards()).toEqual(['Messages', 'HealthDeclaration', 'PrimaryInfo', 'SecondaryInfo']);
   for (const text of ['No new messages', 'Postal Code', person.postalCode])
     expect(screen.getByText(text)).toBeVisible();
@@ -79,8 +84,9 @@ test.each([
   KTLTrackerManager.supportList = supportList;
   const world = createWorld();
   world.people.get(as)!.hasNewTracker = true;
-  await openProfile({as, world});
-  expect([FOUND, AVAILABLE].filter(text => screen.queryByText(text))).toEqual(shown);
+  const {untilAnswered} = await openProfile({as, world});
+  await untilAnswered();
+  await waitFor(() => expect([FOUND, AVAILABLE].filter(text => screen.queryByText(text))).toEqual(shown));
 });
 
 const firmware = (version: string) => ({version, firmwareUrl: `/${version}`, checksum: version});
@@ -109,7 +115,7 @@ test('the tracker is there before home’s record', async () => {
   const world = createWorld();
   world.faults.push({kind: 'server error', path: '/dashboard'});
   await renderApp({as: 'amara', world});
-  openTab('Profile');
+  await openTab('Profile');
   expect(await screen.findByText('My Fitness Tracker')).toBeVisible();
 });
 
@@ -117,27 +123,30 @@ test('yesterday’s health declaration doesn’t keep anybody from today’s', a
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {world, person} = await openProfile({as: 'amara'});
   declare({world, person}, 'fit');
-  openTab('Home');
-  openTab('Profile');
-  fireEvent.press(await screen.findByText('Health Declaration'));
+  await openTab('Home');
+  await openTab('Profile');
+  await screen.findByText(declarationOf({world, person}).validityText);
+  fireEvent.press(screen.getByText('Health Declaration'));
   await screen.findByText('You can update your health declaration once every day.');
   fireEvent.press(screen.getByLabelText('Back'));
   await screen.findByText(person.userName);
 
   world.ahead += 24 * 60 * 60_000;
+  // What is new on the page tells that it is today's.
+  person.userName = 'Amara Today';
   for (const state of ['background', 'active'] as const)
     act(() => listen.mock.calls.forEach(([event, tell]) => event === 'change' && tell(state)));
-  fireEvent.press(await screen.findByText('Health Declaration'));
+  await screen.findByText('Amara Today');
+  fireEvent.press(screen.getByText('Health Declaration'));
   expect(await screen.findByRole('radio', {name: /^No,/})).toBeEnabled();
   expect(screen.queryByText('You can update your health declaration once every day.')).toBeNull();
 });
 
 test('each return loads the profile anew, also after a failure', async () => {
   const {world} = await openProfile({as: 'amara'});
-  openTab('Home');
-  await screen.findByRole('tab', {name: 'Home', selected: true});
+  await openTab('Home');
   world.faults.push({kind: 'server error', path: 'get-profile'});
-  openTab('Profile');
+  await openTab('Profile');
   const again = await screen.findByText('Please try again');
   expect(screen.queryByText('Amara Sunbird')).toBeNull();
   world.faults.length = 0;

@@ -8,12 +8,12 @@ import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {i18n, translate} from '../i18n/i18n';
 import {USER_MANAGEMENT} from '../i18n/namespaces';
 import {BannerNotification} from '../ui/overlays/banners';
+import {findButton} from '../testing/findButton';
 import {renderApp} from '../testing/renderApp';
 
 const storedLanguage = () => AsyncStorageUtils.getObject<string>(StorageKeys.APP_LANGUAGE);
 const press = async (name: string) => fireEvent.press(await screen.findByText(name));
 const inAppLanguage = (key: string) => translate(key, {ns: USER_MANAGEMENT});
-const confirmButton = () => screen.getByRole('button', {name: 'Confirm'});
 const option = (name: string, checked: boolean) => screen.findByRole('radio', {name, checked});
 
 async function openSettings(visit: Parameters<typeof renderApp>[0]) {
@@ -25,7 +25,6 @@ async function openSettings(visit: Parameters<typeof renderApp>[0]) {
 }
 
 beforeEach(async () => {
-  jest.restoreAllMocks();
   await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
   await AsyncStorageUtils.setObject(StorageKeys.APP_LANGUAGE, 'en');
   await i18n.changeLanguage('en');
@@ -47,7 +46,7 @@ test.each([
     'Submit Feedback',
     'Contact Helpdesk',
   ];
-  expect(switched.filter(text => screen.queryByText(text))).toEqual(rows);
+  await waitFor(() => expect(switched.filter(text => screen.queryByText(text))).toEqual(rows));
 });
 
 test.each<{outcome: string; fault?: FaultKind; language: string}>([
@@ -62,17 +61,20 @@ test.each<{outcome: string; fault?: FaultKind; language: string}>([
   const {world, person} = await openSettings({as: 'mei'});
   await press('Change language');
   await option('中文', true);
-  expect(confirmButton()).toBeDisabled();
+  await findButton('Confirm', {disabled: true});
   if (fault) world.faults.push({kind: fault, method: 'PUT'});
   fireEvent.press(await option('Bahasa Melayu', false));
   await option('Bahasa Melayu', true);
-  fireEvent.press(confirmButton());
+  fireEvent.press(await findButton('Confirm'));
 
+  // The outcome is told once all else is done.
+  await waitFor(() =>
+    expect(Object.values(banners).map(banner => banner.mock.calls.length)).toEqual(fault ? [0, 1] : [1, 0]),
+  );
   await waitFor(() => expect(screen.queryByRole('radio')).not.toBeOnTheScreen());
   expect(await screen.findByText(inAppLanguage('Settings-ListItem-ViewPartnerAccts'))).toBeVisible();
   expect(person.languagePreference).toBe(fault ? 'zh' : 'ms');
   expect([i18n.language, await storedLanguage()]).toEqual([language, language]);
-  expect(Object.values(banners).map(banner => banner.mock.calls.length)).toEqual(fault ? [0, 1] : [1, 0]);
 });
 
 test('before login, a new language stays on the phone', async () => {
@@ -84,7 +86,7 @@ test('before login, a new language stays on the phone', async () => {
   await option('English', true);
   fireEvent.press(await option('தமிழ்', false));
   await option('தமிழ்', true);
-  fireEvent.press(confirmButton());
+  fireEvent.press(await findButton('Confirm'));
   await waitFor(() => expect(i18n.language).toBe('ta'));
   expect(await screen.findByText(inAppLanguage('LoginScreen.SignUpWithSingpass'))).toBeVisible();
   expect([i18n.language, await storedLanguage()]).toEqual(['ta', 'ta']);

@@ -8,8 +8,6 @@ import {renderApp} from '../testing/renderApp';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
-beforeEach(() => jest.restoreAllMocks());
-
 test.each<[string, Fault[]]>([
   ['', []],
   [', nor one whose answer got lost', [{kind: 'answer lost', path: 'deactivate', times: 1}]],
@@ -74,13 +72,13 @@ test('a delinked partner is gone at once, also when the list can’t be loaded a
   const {world} = await renderApp({as: 'amara', at: Navigation.PartnerAccountsScreen});
   await screen.findByText('Green Grocer');
   world.faults.push({kind: 'server error', path: 'user-unlink', times: 1});
-  fireEvent.press(screen.getAllByText('Delink partner')[0]!);
+  fireEvent.press((await screen.findAllByText('Delink partner'))[0]!);
   await answer('Yes, delink');
   expect(await screen.findByText('Something went wrong. Please try again')).toBeVisible();
   expect(screen.getByText('Green Grocer')).toBeVisible();
 
   world.faults.push({kind: 'server error', path: 'user-linked'});
-  fireEvent.press(screen.getAllByText('Delink partner')[0]!);
+  fireEvent.press((await screen.findAllByText('Delink partner'))[0]!);
   await answer('Yes, delink');
   await waitFor(() => expect(screen.queryByText('Green Grocer')).not.toBeOnTheScreen());
   expect(screen.getByText('Swim Club')).toBeVisible();

@@ -12,7 +12,8 @@ import {
   updateCachedHardwareInfo,
   type ActiveTracker,
 } from '../tracker/activeTracker';
-import {getCachedOrActiveTracker, trackerApi, TrackerFirmwareStatus} from '../tracker/trackerApi';
+import {getCachedOrActiveTracker, trackerApi} from '../tracker/trackerApi';
+import {TrackerFirmwareStatus} from '../tracker/vocabulary';
 
 /** Asks whether the tracker's firmware has a successor. A failed question leaves everything as it was. */
 async function checkFirmware({model}: ActiveTracker): Promise<boolean | undefined> {

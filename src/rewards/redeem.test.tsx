@@ -1,4 +1,4 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {NavigationService} from '../core/navigationService';
 import {Navigation} from '../core/routeNames';
 import {renderApp} from '../testing/renderApp';
@@ -38,7 +38,7 @@ test('the result names what was bought, and the balance falls by its price', asy
   await confirmTwo();
   expect(await screen.findByText('You have redeemed 2 x $3 Oriole Bakery voucher.')).toBeVisible();
   expect(person.zestCoins).toBe(350);
-  expect(screen.getByText('350')).toBeVisible();
+  expect(await screen.findByText('350')).toBeVisible();
 });
 
 test('a lost answer is asked about: at once, else before anything more is paid', async () => {
@@ -47,12 +47,12 @@ test('a lost answer is asked about: at once, else before anything more is paid',
   world.faults.push({kind: 'answer lost', path: '/catalogue/redeem', times: 2});
   await confirmTwo();
   expect(await screen.findByText('You have redeemed 2 x $3 Oriole Bakery voucher.')).toBeVisible();
-  expect(screen.getByText('4100')).toBeVisible();
+  expect(await screen.findByText('4100')).toBeVisible();
 
   const openAnew = async (catalogueItem: typeof offer) => {
-    NavigationService.pop();
+    act(() => NavigationService.pop());
     await waitFor(() => expect(screen.queryByText('Redeem')).not.toBeOnTheScreen());
-    NavigationService.navigate(Navigation.CatalogueItemDetail, {catalogueItem});
+    act(() => NavigationService.navigate(Navigation.CatalogueItemDetail, {catalogueItem}));
     await confirmTwo();
   };
   // The balance is asked for before the purchase and after it.

@@ -11,6 +11,8 @@ import {MvlCreditTransactionSuccessScreen} from './payment/MvlCreditTransactionS
 export const scanRoutes: ScreenTable = {
   [Navigation.ScanTavrQR]: () => ScanTavrQRScreen,
   [Navigation.ScanGovWalletQRScreen]: () => ScanGovWalletQRScreen,
+  // Whoever is sent straight to the amount has yet to say whom they pay.
+  [Navigation.MvlCreditTransactionScreen]: () => ScanGovWalletQRScreen,
   ScanTrackerQR: () => ScanTrackerQRScreen,
   [Navigation.SendScanData]: () => SendScanDataScreen,
 

@@ -1,4 +1,4 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {sessionOf} from '../../sandbox/areas/events/timetable';
 import {container} from '../app/navigation/AppContainer';
 import {NavigationService} from '../core/navigationService';
@@ -8,8 +8,9 @@ import {creditApi} from '../rewards/credit/creditApi';
 import {renderApp} from '../testing/renderApp';
 import {getErrorNavigatorParams, ScanErrorType} from './scanErrors';
 
-const scan = (text: string, fromGallery?: boolean) =>
-  NavigationService.navigate('SendScanData', {qrCodeData: `tavr://${text}`, fromGallery});
+const handOver = (qrCodeData: string, fromGallery?: boolean) =>
+  act(() => NavigationService.navigate('SendScanData', {qrCodeData, fromGallery}));
+const scan = (text: string, fromGallery?: boolean) => handOver(`tavr://${text}`, fromGallery);
 
 test('each code that is handed over is sent once, also the same one again', async () => {
   const {timesAsked} = await renderApp({
@@ -25,7 +26,7 @@ test('each code that is handed over is sent once, also the same one again', asyn
 
   scan('scanwin/park', true);
   expect(await screen.findByText('QR code could not be validated')).toBeVisible();
-  NavigationService.navigate('SendScanData', {qrCodeData: 'https://example.com'});
+  handOver('https://example.com');
   expect(await screen.findByText('QR code is not valid')).toBeVisible();
   expect(timesAsked('scan')).toBe(2);
 });
@@ -52,7 +53,7 @@ test.each([
   const listen = jest.spyOn(BackHandler, 'addEventListener');
   const {world, timesAsked} = await renderApp({as: 'amara'});
   await screen.findByRole('tab', {name: 'Profile'});
-  NavigationService.navigate('ScanTavrQR');
+  act(() => NavigationService.navigate('ScanTavrQR'));
   if (isSlow) world.faults.push({kind: 'slow', path: '/scan', times: 1});
   Object.assign(sessionOf(world, 'qigong-1')!, {start: world.now(), end: world.now() + 3_600_000});
   scan('event/check-in');
@@ -79,7 +80,7 @@ test.each([
 });
 
 async function reviewPayment(qrCodeData: string, amount = '') {
-  NavigationService.navigate('SendGovWalletScanData', {qrCodeData, balance: 42.6});
+  act(() => NavigationService.navigate('SendGovWalletScanData', {qrCodeData, balance: 42.6}));
   const field = await screen.findByTestId('payment-amount');
   if (amount) {
     fireEvent.changeText(field, amount);
@@ -121,7 +122,7 @@ test('while a payment is open, its own page finds out, and no other one pays', a
   fireEvent.press(await reviewPayment('pay://heron-market', '$ 3.50'));
   expect(await screen.findByText(stillChecked)).toBeVisible();
   // The amount is corrected.
-  NavigationService.pop();
+  act(() => NavigationService.pop());
   await waitFor(() => expect(screen.queryByText('Confirm Payment')).not.toBeOnTheScreen());
   fireEvent.press(await reviewPayment('pay://heron-market', '$ 3.00'));
   const earlier = 'Your earlier payment of $ 3.50 to Heron Market went through. Nothing more was charged.';
@@ -144,7 +145,7 @@ test('whoever has followed a link while the money was on its way hears that it h
   fireEvent.press(await screen.findByText('Next'));
   fireEvent.press(await screen.findByText('Confirm Payment'));
   await waitFor(() => expect(slowPay).toHaveBeenCalled());
-  NavigationService.navigate('Messages');
+  act(() => NavigationService.navigate('Messages'));
   await screen.findByText('Join Sleep Better Week');
 
   arrive();

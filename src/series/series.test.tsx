@@ -25,7 +25,6 @@ jest.mock('../native/video', () => ({Video: (props: VideoProps) => mockVideo(pro
 
 // Celebrations then don't keep the tests waiting.
 beforeEach(() => void jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true));
-afterEach(() => jest.restoreAllMocks());
 
 const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
 const pressBack = () => act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
@@ -89,10 +88,11 @@ test('a completion that the timeline has shown stays shown when the page is seen
   await screen.findByText('3 task(s) completed');
   const shown = {'autumn-habits': SeriesProgressBarStorageStatus.SEEN_AFTER_COMPLETION};
   await AsyncStorageUtils.setObject(StorageKeys.SERIES_PROGRESS_BAR, shown);
-  NavigationService.navigate(Navigation.HealthDeclaration);
+  const asked = timesAsked('series/autumn-habits/dashboard');
+  act(() => NavigationService.navigate(Navigation.HealthDeclaration));
   await screen.findByText('Are you ready to participate in physical activities?');
   fireEvent.press(await screen.findByLabelText('Back'));
-  await waitFor(() => expect(timesAsked('series/autumn-habits/dashboard')).toBe(2));
+  await waitFor(() => expect(timesAsked('series/autumn-habits/dashboard')).toBe(asked + 1));
   expect(await screen.findAllByLabelText('Task completed')).toHaveLength(3);
   expect(await AsyncStorageUtils.getObject(StorageKeys.SERIES_PROGRESS_BAR)).toEqual(shown);
 });
@@ -102,6 +102,8 @@ test('a page left open has the task of the next day, and leaves a task that lies
   const {timesAsked} = await open('strong-at-home');
   await press('From shoulders to knees');
   await screen.findByText('Start workout');
+  const dashboard = 'series/strong-at-home/dashboard';
+  const asked = timesAsked(dashboard);
   const clock = Date.now;
   let days = 0;
   jest.spyOn(Date, 'now').mockImplementation(() => clock() + days * 24 * 60 * 60_000);
@@ -111,12 +113,12 @@ test('a page left open has the task of the next day, and leaves a task that lies
       act(() => tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state)));
   };
   comeBackTomorrow();
-  expect(timesAsked('series/strong-at-home/dashboard')).toBe(1);
+  expect(timesAsked(dashboard)).toBe(asked);
   fireEvent.press(screen.getByLabelText('Back'));
-  await waitFor(() => expect(timesAsked('series/strong-at-home/dashboard')).toBe(2));
+  await waitFor(() => expect(timesAsked(dashboard)).toBe(asked + 1));
   await screen.findByText('4 task(s) completed');
   comeBackTomorrow();
-  await waitFor(() => expect(timesAsked('series/strong-at-home/dashboard')).toBe(3));
+  await waitFor(() => expect(timesAsked(dashboard)).toBe(asked + 2));
 });
 
 test('a bonus play that fails can be tried again, pays once, and isn’t lost by the back button', async () => {
@@ -181,9 +183,9 @@ test('a workout stands still under a message, and the back button is the message
   await press('Start workout');
   await press("I'm ready");
   await screen.findByText('Playing circles');
-  NavigationService.navigate(Navigation.MessageDetail, {messageId: '1'});
+  act(() => NavigationService.navigate(Navigation.MessageDetail, {messageId: '1'}));
   await screen.findByText('A short walk before lunch?');
-  expect(screen.getByText('Paused circles', {includeHiddenElements: true})).toBeTruthy();
+  expect(await screen.findByText('Paused circles', {includeHiddenElements: true})).toBeTruthy();
   pressBack();
   expect(await screen.findByText('Playing circles')).toBeVisible();
 });

@@ -5,7 +5,6 @@ import {AuthorizedHttpClient} from '../api/httpClient';
 import type {ProgrammeState, RegistrationStatus} from '../challenges/programmes/vocabulary';
 import {
   ProgressBarTaskStatus,
-  type GAQRequirement,
   type SeriesRegistrationStatus,
   type SeriesStatus,
   type TaskCompletionStatus,
@@ -36,7 +35,7 @@ export interface SeriesDetailsData {
   seriesEndDate?: string;
   /** How long each participant has. */
   durationDays: number;
-  gaqRequirement: GAQRequirement;
+  gaqRequirement: string;
   /** The user's health declaration allows taking part. */
   isUserGaqValid: boolean;
 }

@@ -1,10 +1,5 @@
 // The words that the series, quiz and workout screens exchange with the back end.
 
-export enum GAQRequirement {
-  REQUIRED = 'required',
-  NOT_REQUIRED = 'not_required',
-}
-
 export enum TaskType {
   WORKOUT = 'workout',
   QUIZ = 'quiz',

@@ -1,3 +1,4 @@
+if (process.env.SLOW) require('./slowMachine');
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

@@ -45,7 +45,9 @@ export async function renderApp({as, at, params, launchProperties, ...visit}: Vi
     world,
     person,
     /** How often the app has asked for this path. */
-    timesAsked: (path: string) => requests.filter(request => request === path).length,
+    timesAsked: (path: string) => requests.sent.filter(request => request === path).length,
+    /** Nothing that the app has asked for is still on its way. */
+    untilAnswered: () => waitFor(() => expect(requests.waiting).toBe(0)),
   };
 }
 
@@ -74,12 +76,13 @@ const textsIn = (drawn: Drawn | Drawn[]): string[] => {
   return textsIn(drawn?.children ?? []);
 };
 
-function recordRequests(): string[] {
-  const requests: string[] = [];
+function recordRequests() {
+  const requests = {sent: [] as string[], waiting: 0};
   const answer = axios.defaults.adapter as AxiosAdapter;
   axios.defaults.adapter = config => {
-    requests.push(config.url?.replace(/^\//, '') ?? '');
-    return answer(config);
+    requests.sent.push(config.url?.replace(/^\//, '') ?? '');
+    requests.waiting++;
+    return answer(config).finally(() => requests.waiting--);
   };
   return requests;
 }

@@ -5,8 +5,6 @@ import {KTLTrackerManager} from '../native/trackerManager';
 import type {TrackerFirmware} from './trackerApi';
 import {TRACKER_STORAGE_KEYS, TrackerModels} from './vocabulary';
 
-export {TRACKER_STORAGE_KEYS};
-
 export interface ActiveTracker {
   deviceId: string;
   /** One of `TrackerType`. */

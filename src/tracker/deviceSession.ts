@@ -13,8 +13,6 @@ import {holderOfManager, holdManager, numberOfSource, releaseManager} from './so
 import {trackerApi} from './trackerApi';
 import {IncompatibleTrackerError, Timer, TrackerDataMigrationError, TrackerModels} from './vocabulary';
 
-export {bleServiceId, createDeviceConfig} from './deviceConfig';
-
 // The manager doesn't tell when it has released a tracker, nor a tracker when it can be found again.
 const RELEASE_MS = 1000;
 export const RELEASE_AFTER_SYNC_MS = 2000;

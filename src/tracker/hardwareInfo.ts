@@ -19,8 +19,7 @@ import {
   type DeviceSession,
 } from './deviceSession';
 import {reportTrackerError} from './sync/syncRun';
-import {TrackerFirmwareStatus} from './trackerApi';
-import {Timer} from './vocabulary';
+import {Timer, TrackerFirmwareStatus} from './vocabulary';
 
 export type HardwareCheck = Partial<Omit<TrackerHardwareInfo, 'timestamp'>> & {error?: unknown};
 

@@ -8,9 +8,6 @@ import {serverTimeUrl, type DeviceConfig} from './deviceConfig';
 import {buildSetupParams, isSleepSwitchedOn, openSession, type DeviceSession} from './deviceSession';
 import {TrackerModels} from './vocabulary';
 
-export {buildDummyConfig} from './deviceConfig';
-export {tearDownDevice} from './deviceSession';
-
 export async function connectTracker(config: DeviceConfig): Promise<DeviceSession> {
   const session = openSession();
   await session.build(config);

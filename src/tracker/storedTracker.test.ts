@@ -19,8 +19,6 @@ import {bleServiceId, createDeviceConfig, getAge, getDeviceConfig} from './devic
 import {getTrackerHardwareInfo} from './hardwareInfo';
 import {trackerApi} from './trackerApi';
 
-afterEach(() => jest.restoreAllMocks());
-
 test('the firmware and battery of one tracker are never told of another', async () => {
   const owner = await logIn('mei');
   const tracker = trackersOf(owner).active!;

@@ -4,9 +4,7 @@ import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
 import {readActiveTracker, storeActiveTracker, type ActiveTracker} from './activeTracker';
 import {noteWhereItStopped} from './registeredAgain';
 import {replaceSource} from './sourceInUse';
-import {TRACKER_STORAGE_KEYS, TrackerFirmwareStatus, TrackerType} from './vocabulary';
-
-export {TrackerFirmwareStatus};
+import {TRACKER_STORAGE_KEYS, TrackerType, type TrackerFirmwareStatus} from './vocabulary';
 
 export interface TrackerFirmware {
   version: string;

@@ -1,14 +1,13 @@
 import {AppConfig} from '../core/appConfig';
 import {TRACKER_STATE} from '../core/sharedTypes';
 import type {ActiveTracker} from './activeTracker';
+import {parseTrackerSyncingMode, TrackerSyncingMode} from './syncingMode';
 import {
   formatDate,
   getSoftPairedSyncInfo,
   getSoftPairedSyncInfoV2,
   getSyncStatusBarInfo,
   isSleepCompatibleTracker,
-  parseTrackerSyncingMode,
-  TrackerSyncingMode,
 } from './trackerUtils';
 
 const {IDLE, SYNCING, ERROR_GENERIC, ERROR_TRACKER_NOT_FOUND} = TRACKER_STATE;

@@ -11,10 +11,6 @@ import {parseTrackerSyncingMode, TrackerSyncingMode} from './syncingMode';
 import type {TrackerModelInfo} from './trackerApi';
 import {SyncLinkButtonText, SyncStatusText, TrackerModels} from './vocabulary';
 
-export {delay} from './deviceSession';
-export {isTrackerNotFoundError} from './sync/syncErrors';
-export {isTrackerInitialSync, parseTrackerSyncingMode, TrackerSyncingMode} from './syncingMode';
-
 const SINGAPORE_MINUTES = 8 * 60;
 
 /** Today's time, or how many days ago. A sync on a later day, by a clock that goes ahead, counts as today's. */

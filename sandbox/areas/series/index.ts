@@ -2,6 +2,7 @@
 import {existsSync, readFileSync} from 'node:fs';
 import path from 'node:path';
 import {BFFErrorCodes} from '../../../src/api/errorCodes';
+import {GAQRequirement} from '../../../src/challenges/challenge';
 import {RegistrationStatus} from '../../../src/challenges/programmes/vocabulary';
 import {DashboardDataStatus} from '../../../src/home/dashboardData';
 import {evaluate} from '../../../src/series/quiz/quizMarking';
@@ -13,7 +14,6 @@ import type {
   TaskResponseRequest,
 } from '../../../src/series/seriesApi';
 import {
-  GAQRequirement,
   SeriesRegistrationStatus,
   SeriesStatus,
   TaskFeedbackOptions,
@@ -83,7 +83,7 @@ function detailsOf(call: SignedInCall, series: Series): SeriesDetailsData {
     seriesStartDate: isoDate(start),
     seriesEndDate: isoDate(end),
     durationDays: tasks.length,
-    gaqRequirement: needsDeclaration ? GAQRequirement.REQUIRED : GAQRequirement.NOT_REQUIRED,
+    gaqRequirement: needsDeclaration ? GAQRequirement.Required : GAQRequirement.NotRequired,
     isUserGaqValid: isFit(call),
   };
 }

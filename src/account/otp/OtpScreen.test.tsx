@@ -4,6 +4,7 @@ import {sendCode} from '../../../sandbox/calls/codes';
 import type {Fault} from '../../../sandbox/calls/faults';
 import type {World} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
+import {findButton} from '../../testing/findButton';
 import {renderApp} from '../../testing/renderApp';
 import {ResendOtpSection} from './ResendOtpSection';
 
@@ -28,8 +29,6 @@ test.each([
 });
 
 describe('somebody who signs up', () => {
-  afterEach(() => void jest.restoreAllMocks());
-
   const person = {nric: 'S7512345A', mobileNumber: '98765432', userName: 'Ann Lee', gender: 'F'};
   const newestCode = (world: World) => world.textMessages[0]!.text.slice(-4);
 
@@ -43,24 +42,21 @@ describe('somebody who signs up', () => {
   }
 
   test('whose tokens got lost makes no second account, and no attempt by asking for a new code', async () => {
-    const {world, timesAsked} = await openRegistration();
+    const {world, timesAsked, untilAnswered} = await openRegistration();
     world.faults.push({kind: 'server error', path: '/token', times: 1});
     await enter(newestCode(world));
     await waitFor(() => expect(timesAsked('token')).toBe(1));
     await field();
 
-    const resend = () => screen.getByRole('button', {name: 'Resend'});
-    expect(resend()).toBeDisabled();
+    await findButton('Resend', {disabled: true});
     const {now} = Date;
     jest.spyOn(Date, 'now').mockImplementation(() => now() + 30_000);
-    await waitFor(() => expect(resend()).toBeEnabled());
-
     // A request that got lost locks nothing.
     world.faults.push({kind: 'server error', path: '/send-otp', times: 1});
-    fireEvent.press(resend());
+    fireEvent.press(await findButton('Resend'));
     await waitFor(() => expect(world.faults).toEqual([]));
-    await waitFor(() => expect(resend()).toBeEnabled());
-    fireEvent.press(resend());
+    await untilAnswered();
+    fireEvent.press(await findButton('Resend'));
     await screen.findByText('A new code has been sent to you.');
     expect(timesAsked('token')).toBe(1);
 
@@ -108,7 +104,7 @@ describe('a protected write', () => {
     const user = {name, mobileNumber, email, isSingpassVerified: true};
     NavigationService.navigate('SingpassPrimaryInformation', {user});
     fireEvent.changeText(await screen.findByTestId('personal-email'), EMAIL);
-    fireEvent.press(screen.getByText('Update'));
+    fireEvent.press(await findButton('Update'));
     await field();
     return app;
   }
@@ -120,7 +116,7 @@ describe('a protected write', () => {
     await enter(person.code);
     expect(await screen.findByText('Information updated!')).toBeVisible();
     expect(person).toMatchObject({email: EMAIL, maritalStatus: 'widowed'});
-    expect(screen.getByText('Widowed')).toBeVisible();
+    expect(await screen.findByText('Widowed')).toBeVisible();
     expect(timesAsked('users/v2/primary-info')).toBe(2);
   });
 
@@ -140,7 +136,7 @@ describe('a protected write', () => {
     world.faults.push({kind: 'refusal', path: '/primary-info', body});
     await enter(person.code);
     expect(await screen.findByText(message)).toBeVisible();
-    expect(screen.queryByText('Enter your security code')).toBeNull();
+    await waitFor(() => expect(screen.queryByText('Enter your security code')).toBeNull());
   });
 
   test('that fails after the code can be sent again without another one', async () => {
@@ -148,8 +144,8 @@ describe('a protected write', () => {
     world.faults.push({kind: 'server error', path: '/primary-info', times: 1});
     await enter(person.code);
     await waitFor(() => expect(screen.queryByText('Enter your security code')).not.toBeOnTheScreen());
-    expect(screen.getByTestId('personal-email').props.value).toBe(EMAIL);
-    fireEvent.press(screen.getByText('Update'));
+    expect((await screen.findByTestId('personal-email')).props.value).toBe(EMAIL);
+    fireEvent.press(await findButton('Update'));
     expect(await screen.findByText('Information updated!')).toBeVisible();
   });
 

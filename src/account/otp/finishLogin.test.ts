@@ -32,7 +32,6 @@ async function logIn({onUsedPhone = true, isNewAccount = false, accountSpeaks = 
 }
 
 beforeEach(() => {
-  jest.restoreAllMocks();
   changeAppLanguage.mockClear();
   opened.length = 0;
   NavigationService.setTopLevelNavigator({

@@ -1,4 +1,4 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useLayoutEffect, useState} from 'react';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import type {ApiErrorBody} from '../../api/errorCodes';
@@ -47,7 +47,7 @@ export function useSentCodeEffect(params: OtpRouteParams) {
   const {otpToken, resendRemaining} = params;
   const [sent, setSent] = useState<SentCode>({otpToken, resendRemaining});
   // A protected request may ask for another code while the screen is open.
-  useEffect(() => setSent({otpToken, resendRemaining}), [otpToken, resendRemaining]);
+  useLayoutEffect(() => setSent({otpToken, resendRemaining}), [otpToken, resendRemaining]);
 
   const {secondsLeft, lock, unlock} = useResendLock();
 

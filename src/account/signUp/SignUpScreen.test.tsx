@@ -1,12 +1,10 @@
 import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {NavigationService} from '../../core/navigationService';
+import {findButton} from '../../testing/findButton';
 import {renderApp} from '../../testing/renderApp';
 
 const type = (field: string, text: string) =>
   fireEvent.changeText(screen.getByTestId(`sign-up-${field}`), text);
-const signUp = () => screen.getByRole('button', {name: 'Sign up'});
-const untilOpen = (isOpen: boolean) =>
-  waitFor(() => expect(signUp().props.accessibilityState.disabled).toBe(!isOpen));
 
 test('a form opens when all is right, says what the back end refused, and goes on once that is mended', async () => {
   const {person} = await renderApp({as: 'amara'});
@@ -21,21 +19,18 @@ test('a form opens when all is right, says what the back end refused, and goes o
   type('postalCode', '560012');
   fireEvent.press(screen.getByRole('radio', {name: 'Female'}));
   fireEvent.press(screen.getByRole('checkbox'));
-  await untilOpen(true);
+  await findButton('Sign up');
 
   type('emergencyContactNumber', '98765432');
   await waitFor(() =>
     expect(screen.getAllByText(/^Please enter a number that is different/)).toHaveLength(2),
   );
-  await untilOpen(false);
+  await findButton('Sign up', {disabled: true});
   type('emergencyContactNumber', '');
-  await untilOpen(true);
-
-  fireEvent.press(signUp());
+  fireEvent.press(await findButton('Sign up'));
   expect(await screen.findByText('This NRIC/FIN is already registered.')).toBeVisible();
-  await untilOpen(false);
+  await findButton('Sign up', {disabled: true});
   type('nric', 'T0512345A');
-  await untilOpen(true);
-  fireEvent.press(signUp());
+  fireEvent.press(await findButton('Sign up'));
   expect(await screen.findByText('Enter your security code')).toBeVisible();
 });

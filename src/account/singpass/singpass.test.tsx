@@ -3,10 +3,11 @@ import type {Fault} from '../../../sandbox/calls/faults';
 import type {World} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
 import {SingpassUserFlow} from '../../core/sharedTypes';
-import {Alert} from '../../native/alert';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {nativeFileLog} from '../../native/fileLog';
 import * as links from '../../native/links';
+import {watchAlerts} from '../../testing/answerAlert';
+import {findButton} from '../../testing/findButton';
 import {renderApp} from '../../testing/renderApp';
 import {getValueFromPersonalInfo, type ShownField} from './personalInformation';
 import {singpassApi, type PersonalInformation} from './singpassApi';
@@ -44,7 +45,6 @@ test.each([
   const openUrl = jest.spyOn(links, 'openUrl').mockResolvedValue();
   expect(onShouldStartLoadWithRequest({url})).toBe(!opened);
   expect(openUrl.mock.calls).toEqual(opened ? [[opened]] : []);
-  openUrl.mockRestore();
 });
 
 test.each<[ShownField, string, string]>([
@@ -90,7 +90,7 @@ test('each refusal has its page, which leads back to where the flow began', asyn
     world.faults.push({...fault, path: 'user-info', times: 1});
     comeBackAs(world, 'olga');
     await find(button);
-    for (const text of texts) expect(screen.getByText(text)).toBeVisible();
+    for (const text of texts) expect(await screen.findByText(text)).toBeVisible();
     fireEvent.press(screen.getByText(button));
     await waitFor(() => expect(screen.queryByText(button)).not.toBeOnTheScreen());
   }
@@ -119,7 +119,7 @@ test.each<[string, [string, object][], string]>([
     'Primary information',
   ],
 ])('who cancels %s is back where it began', async (_, way, start) => {
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  const answer = watchAlerts();
   const {world} = await renderApp({as: 'amara'});
   await find('1,250');
   for (const [route, params] of way) act(() => NavigationService.navigate(route as never, params as never));
@@ -127,11 +127,9 @@ test.each<[string, [string, object][], string]>([
   comeBackAs(world, 'amara');
   await find('Hi Amara Sunbird');
   fireEvent.press(screen.getAllByLabelText('Back').at(-1)!);
-  await waitFor(() => expect(alert.mock.lastCall?.[0]).toBe('Cancel verification'));
-  act(() => alert.mock.lastCall?.[2]?.[1]?.onPress?.());
+  await answer('Yes, cancel');
   expect(await find(start)).toBeVisible();
   expect(screen.queryByText('Hi Amara Sunbird')).toBeNull();
-  alert.mockRestore();
 });
 
 describe('signing up', () => {
@@ -145,43 +143,38 @@ describe('signing up', () => {
     comeBackAs(world, personId);
     await find(`Hi ${world.people.get(personId)!.userName}`);
   }
-  const next = () => screen.getByRole('button', {name: 'Next'});
 
   test("with somebody else's mobile number is refused beside the number", async () => {
     await review('sana');
     const type = (number: string) => fireEvent.changeText(screen.getByTestId('personal-mobile'), number);
     type('****00099');
     type('90000001');
-    fireEvent.press(next());
+    fireEvent.press(await findButton('Next'));
     await find('This mobile number is already used by another account.');
-    expect(next()).toBeDisabled();
+    await findButton('Next', {disabled: true});
     type('90000099');
-    expect(next()).toBeEnabled();
+    await findButton('Next');
   });
 
   test('goes on from a record without mobile number and marital status once both are given', async () => {
     const fetchRecord = singpassApi.fetchPersonalInformationFromSingpass;
-    const record = jest
-      .spyOn(singpassApi, 'fetchPersonalInformationFromSingpass')
-      .mockImplementation(async login => {
-        const {data} = await fetchRecord(login);
-        const {mobileNumber: _, maritalStatus: __, ...rest} = data;
-        return {data: rest as PersonalInformation};
-      });
+    jest.spyOn(singpassApi, 'fetchPersonalInformationFromSingpass').mockImplementation(async login => {
+      const {data} = await fetchRecord(login);
+      const {mobileNumber: _, maritalStatus: __, ...rest} = data;
+      return {data: rest as PersonalInformation};
+    });
     await review('sana');
-    expect(screen.getByText('Enter a valid mobile number format')).toBeVisible();
+    expect(await find('Enter a valid mobile number format')).toBeVisible();
     fireEvent.changeText(screen.getByTestId('personal-mobile'), '90000099');
-    expect(next()).toBeDisabled();
+    await findButton('Next', {disabled: true});
     fireEvent.press(screen.getByText('Select marital status'));
     fireEvent.press(await find('Single'));
-    await waitFor(() => expect(next()).toBeEnabled());
-    record.mockRestore();
+    await findButton('Next');
   });
 
   test('to a locked account ends on the page that says so', async () => {
     await review('lock');
-    await waitFor(() => expect(next()).toBeEnabled());
-    fireEvent.press(next());
+    fireEvent.press(await findButton('Next'));
     expect(await find('Account locked')).toBeVisible();
   });
 });
@@ -197,7 +190,6 @@ test('half a mobile number is never saved, whatever else is changed', async () =
   await find('1,250');
   act(() => NavigationService.navigate('SingpassPrimaryInformation', {user}));
   const mobile = await screen.findByTestId('personal-mobile');
-  const update = () => screen.getByRole('button', {name: 'Update'});
   expect(mobile.props.value).toBe('****0001');
   fireEvent.changeText(mobile, '****00018');
   expect(mobile.props.value).toBe('8');
@@ -205,11 +197,10 @@ test('half a mobile number is never saved, whatever else is changed', async () =
   fireEvent.press(screen.getByText('Select marital status'));
   fireEvent.press(await find('Single'));
   await find('Enter a valid mobile number format');
-  expect(update()).toBeDisabled();
+  await findButton('Update', {disabled: true});
 
   fireEvent.changeText(mobile, '87654321');
-  await waitFor(() => expect(update()).toBeEnabled());
-  fireEvent.press(update());
+  fireEvent.press(await findButton('Update'));
   expect(await find('Enter your security code')).toBeVisible();
   expect(world.people.get('amara')!.mobileNumber).toBe('90000001');
 });

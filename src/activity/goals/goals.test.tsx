@@ -29,7 +29,7 @@ test('reviewed goals are saved: a failed attempt keeps the choices, one whose an
   await screen.findByTestId('Save-testId');
   fireEvent.press(control('STEPS', 'minus'));
   fireEvent.press(control('STEPS', 'minus'));
-  expect(control('STEPS', 'value')).toHaveTextContent(lower);
+  await waitFor(() => expect(control('STEPS', 'value')).toHaveTextContent(lower));
 
   const fault = {kind: 'server error', path: '/activity-dashboard/goals'} as const;
   world.faults.push(fault);
@@ -48,7 +48,7 @@ test('kept goals stay as they are, and nobody asks again', async () => {
   const {person} = await renderApp({as: 'amara', world});
   fireEvent.press(await screen.findByText('Next'));
   fireEvent.press(await screen.findByRole('checkbox', {name: 'Keep my current goals'}));
-  expect(control('STEPS', 'value')).toHaveTextContent('10,000');
+  await waitFor(() => expect(control('STEPS', 'value')).toHaveTextContent('10,000'));
   save();
   await waitFor(() => expect(baselineOf({world, person}).isAcknowledged).toBe(true));
   expect(goalsOf({world, person})).toMatchObject({step: 10_000, mvpa: 30, sleep: 7});

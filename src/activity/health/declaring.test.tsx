@@ -1,4 +1,4 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {declare} from '../../../sandbox/state/declarations';
 import {createWorld, type World} from '../../../sandbox/state/world';
 import {featureToggleNames} from '../../core/featureToggles';
@@ -12,7 +12,7 @@ const confirm = () => screen.getByRole('button', {name: 'Confirm'});
 const FIT = /^Yes, I verify/;
 const UNFIT = 'No, I have 1 or more health conditions';
 const declareAs = async (name: string | RegExp) => {
-  fireEvent.press(await screen.findByRole('radio', {name}));
+  fireEvent.press(await screen.findByRole('radio', {name, disabled: false}));
   await screen.findByRole('radio', {name, checked: true});
   fireEvent.press(confirm());
 };
@@ -36,7 +36,7 @@ test('who is unfit now hears of the bookings to cancel, and finds today’s decl
   // A third one has been cancelled by its organiser.
   expect(await screen.findByText('You have 2 session(s) to cancel')).toBeVisible();
   await screen.findByText('You can update your health declaration once every day.');
-  expect(confirm()).toBeDisabled();
+  await waitFor(() => expect(confirm()).toBeDisabled());
 });
 
 test('"My progress" below the declaration follows it', async () => {
@@ -45,7 +45,7 @@ test('"My progress" below the declaration follows it', async () => {
   await screen.findByTestId('edit-goals');
   await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ 30 mins'));
   // As a link does.
-  NavigationService.navigate(Navigation.HealthDeclaration);
+  act(() => NavigationService.navigate(Navigation.HealthDeclaration));
   await declareUnfit();
   await screen.findByText('Health status updated!');
   await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ -'));
@@ -63,7 +63,7 @@ test('at home a refused declaration can be tried again, a lost answer is found o
   world.faults.push({kind: 'answer lost', path, method: 'POST', times: 1});
   fireEvent.press(confirm());
   await screen.findByText('Health status updated!');
-  expect(screen.getByRole('button', {name: 'Okay'})).toBeVisible();
+  expect(await screen.findByRole('button', {name: 'Okay'})).toBeVisible();
   expect(person.isFit).toBe(false);
 });
 
@@ -72,7 +72,7 @@ test('a declaration whose answer got lost stands, also against another one', asy
   const {person} = await renderApp({as: 'amara', world, at: Navigation.ActivityChallengeProgress});
   const mvpaGoal = () => screen.getByTestId('targetDescription-mvpaCounter');
   await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ 30 mins'));
-  NavigationService.navigate(Navigation.HealthDeclaration);
+  act(() => NavigationService.navigate(Navigation.HealthDeclaration));
   await screen.findByRole('radio', {name: FIT, checked: true});
   loseAnswer(world);
   await declareUnfit();
@@ -82,7 +82,7 @@ test('a declaration whose answer got lost stands, also against another one', asy
   await declareAs(FIT);
   await screen.findByText('You can update your health declaration once every day.');
   await screen.findByRole('radio', {name: UNFIT, checked: true});
-  NavigationService.pop();
+  act(() => NavigationService.pop());
   await waitFor(() => expect(mvpaGoal()).toHaveTextContent('/ -'));
 });
 

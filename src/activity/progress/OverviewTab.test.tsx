@@ -15,19 +15,20 @@ test('a day is chosen in the week or in the calendar; only today has goals to ch
   const {timesAsked} = await renderApp({as: 'amara', world, at});
   expect(await screen.findByTestId('edit-goals')).toBeVisible();
   await waitFor(() => expect(steps()).toHaveTextContent('6,240'));
-  expect(arcs()).toHaveLength(7);
+  await waitFor(() => expect(arcs()).toHaveLength(7));
   expect(screen.getByTestId('2026-12-24-TinyArc')).toBeDisabled();
 
+  const asked = timesAsked('activity-dashboard/daily-achievements');
   fireEvent.press(screen.getByTestId('2026-12-22-TinyArc'));
   await screen.findByText('22 Dec 2026');
-  expect(screen.queryByTestId('edit-goals')).toBeNull();
-  expect(timesAsked('activity-dashboard/daily-achievements')).toBe(1);
+  await waitFor(() => expect(screen.queryByTestId('edit-goals')).toBeNull());
+  expect(timesAsked('activity-dashboard/daily-achievements')).toBe(asked);
 
   fireEvent.press(screen.getByTestId('calendar-date-picker'));
   fireEvent.press(await screen.findByTestId('change-month-left-button'));
   fireEvent.press(await screen.findByTestId('2026-11-18-TinyArc'));
   expect(await screen.findByText('16 Nov - 22 Nov 2026')).toBeVisible();
-  expect(screen.getByText('18 Nov 2026')).toBeVisible();
+  expect(await screen.findByText('18 Nov 2026')).toBeVisible();
 });
 
 test('only who has no tracker for certain is told to pair one, and sees an empty week', async () => {
@@ -53,7 +54,7 @@ test('without knowing the unfit days no arc is drawn, and a retry brings them', 
   world.faults.length = 0;
   fireEvent.press(retry);
   await waitFor(() => expect(arcs()).toHaveLength(7));
-  expect(steps()).toHaveTextContent('6,240');
+  await waitFor(() => expect(steps()).toHaveTextContent('6,240'));
 });
 
 test('before it is known who is fit nobody has an MVPA goal, but everybody can edit their own', async () => {

@@ -1,7 +1,8 @@
 // What the debug cards do. A failure is only logged: the testers read the log.
 import {KTLTrackerManager} from '../../native/trackerManager';
 import {readActiveTracker} from '../../tracker/activeTracker';
-import {bleServiceId, createDeviceConfig, tearDownDevice} from '../../tracker/deviceSession';
+import {bleServiceId, createDeviceConfig} from '../../tracker/deviceConfig';
+import {tearDownDevice} from '../../tracker/deviceSession';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {dayjs, ISO_DATE} from '../../core/dates';
 import {KTLRNLogger} from '../../core/logger';

@@ -32,7 +32,6 @@ beforeEach(async () => {
     .mockImplementation(async target => void seen.push(`gate to ${target}`));
   jest.spyOn(BannerNotification, 'genericError').mockImplementation(() => void seen.push('banner'));
 });
-afterEach(() => jest.restoreAllMocks());
 DeviceEvents.addListener('app_launch', () => void seen.push('app_launch'));
 
 const wrapper = ({children}: {children: ReactNode}) => (

@@ -8,8 +8,11 @@ jest.mock('../../api/links', () => ({navigateToWhitelistedScreenPath: jest.fn(),
 
 const handlers = {onRewardHistoryPush: jest.fn(), onLaunchLinkDone: jest.fn()};
 const opened = () => jest.mocked(navigateToWhitelistedScreenPath).mock.calls;
-const showBanner = jest.spyOn(PushNotificationBanner, 'show').mockReturnValue();
-beforeEach(() => jest.clearAllMocks());
+let showBanner: jest.SpyInstance;
+beforeEach(() => {
+  jest.clearAllMocks();
+  showBanner = jest.spyOn(PushNotificationBanner, 'show').mockReturnValue();
+});
 
 const link = (fields: object) => ({message_key: 'deep_link', path: 'survey', query: 'id=7', ...fields});
 const universal = link({message_key: 'universal_link'});

@@ -17,17 +17,16 @@ const firstScreens: Readonly<Record<string, LoadScreen>> = {
 
 const fetchOtherScreens = () => import('./otherScreens').then(m => m.otherScreens);
 
-/** The routes that show more than "still being built". */
+/** For the journeys, which look at each. */
 export const builtRoutes = async (): Promise<string[]> => [
   ...Object.keys(firstScreens),
   ...Object.keys(await fetchOtherScreens()),
 ];
 
 async function loadScreen(route: string) {
-  const first = firstScreens[route];
-  if (first) return first();
-  const other = (await fetchOtherScreens())[route];
-  return other ? other() : (await import('../pages/StillBeingBuiltScreen')).StillBeingBuiltScreen;
+  const load = firstScreens[route] ?? (await fetchOtherScreens())[route];
+  if (!load) throw new Error(`The route "${route}" has no screen`);
+  return load();
 }
 
 const known = new Map<string, LazyScreen>();

@@ -57,7 +57,7 @@ test('the sheet comes back from the terms, and ends with the consent', async () 
   fireEvent.press(await screen.findByText('Terms and Conditions'));
   await waitFor(() => expect(screen.queryByText('Go to Challenge Progress')).not.toBeOnTheScreen());
   await screen.findByText('Terms and Conditions');
-  NavigationService.pop();
+  act(() => NavigationService.pop());
 
   fireEvent.press(await screen.findByRole('checkbox', {name: 'I agree to the Terms and Conditions'}));
   fireEvent.press(screen.getByText('Go to Challenge Progress'));

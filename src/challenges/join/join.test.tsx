@@ -4,6 +4,7 @@ import {declarationOf} from '../../../sandbox/state/declarations';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {renderApp} from '../../testing/renderApp';
+import {hasConsented} from '../consent/givenConsents';
 import {askForConsent} from '../consentJobs/askForConsent';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
@@ -11,6 +12,10 @@ const agree = async () =>
   fireEvent.press(
     await screen.findByRole('checkbox', {name: 'Checkbox for i agree to the terms and conditions'}),
   );
+const declare = async (name: string) =>
+  fireEvent.press(await screen.findByRole('radio', {name, disabled: false}));
+const FIT = 'Yes, I verify that I have no health conditions';
+const joinButton = (disabled: boolean) => screen.findByRole('button', {name: 'Join now', disabled});
 const open = (challengeId: string) =>
   renderApp({as: 'noel', at: Navigation.ChallengeDetail, params: {challengeId}});
 
@@ -19,7 +24,7 @@ test('who joins a challenge outdoors stays on its page, which then says so', asy
   await agree();
   await press('Join now');
   await waitFor(() => expect(screen.queryByText('Join now')).not.toBeOnTheScreen());
-  expect(screen.getByRole('button', {name: /joined this challenge/, disabled: true})).toBeVisible();
+  expect(await screen.findByRole('button', {name: /joined this challenge/, disabled: true})).toBeVisible();
 });
 
 test('who joins is a member once, also when the answer gets lost and nobody can say what became of it', async () => {
@@ -45,13 +50,12 @@ test('the terms stay agreed to while they are read; unfit people can’t join a 
   act(() => NavigationService.pop());
   await press('Next');
 
-  const join = (disabled: boolean) => screen.findByRole('button', {name: 'Join now', disabled});
-  await press('Yes, I verify that I have no health conditions');
-  await join(false);
-  await press('No, I have 1 or more health conditions');
-  await join(true);
-  await press('Yes, I verify that I have no health conditions');
-  fireEvent.press(await join(false));
+  await declare(FIT);
+  await joinButton(false);
+  await declare('No, I have 1 or more health conditions');
+  await joinButton(true);
+  await declare(FIT);
+  fireEvent.press(await joinButton(false));
   expect(await screen.findByText('Noel Kingfisher')).toBeVisible();
   expect(declarationOf({world, person}).status).toBe('fit');
 });
@@ -68,12 +72,14 @@ test('a consent that is answered late moves nobody who has gone on', async () =>
   });
   fireEvent.press(await screen.findByRole('checkbox', {name: 'I agree to the Terms and Conditions'}));
   await press('Review Health Status and Join');
-  await press('Yes, I verify that I have no health conditions');
+  await declare(FIT);
   world.faults.push({kind: 'answer lost', path: 'add-user-consent', times: 1});
-  await press('Join now');
+  fireEvent.press(await joinButton(false));
   act(() => NavigationService.navigate(Navigation.Challenges));
 
   await waitFor(() => expect(consentsOf({world, person}).has('friends-step-race')).toBe(true));
+  // The app knows it, too.
+  await waitFor(() => expect(hasConsented('friends-step-race')).toBe(true));
   expect(await screen.findByText('Bishan Walks')).toBeVisible();
   act(() => NavigationService.pop({n: 2}));
   expect(await asked).toBe('agreed');

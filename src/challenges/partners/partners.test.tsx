@@ -48,17 +48,20 @@ test('a login that can’t begin says so at the press, which asks again', async 
   const open = jest.spyOn(inAppBrowser, 'open').mockResolvedValue();
   const info = jest.spyOn(KTLRNLogger, 'info');
   const world = createWorld();
-  world.faults.push({kind: 'server error', path: 'partners/login', times: 2});
-  const {timesAsked} = await openPartner('nightowl', 'Night Owl Beds', world);
+  world.faults.push({kind: 'server error', path: 'partners/login'});
+  const {timesAsked, untilAnswered} = await openPartner('nightowl', 'Night Owl Beds', world);
 
   await screen.findByText('Go to Partner Login');
-  await waitFor(() => expect(timesAsked('partners/login')).toBe(1));
+  await waitFor(() => expect(timesAsked('partners/login')).toBeGreaterThan(0));
+  await untilAnswered();
+  const asked = timesAsked('partners/login');
   pressLogin();
   fireEvent.press(screen.getByTestId('check-box-touchable'));
   pressLogin();
   expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
-  expect(timesAsked('partners/login')).toBe(2);
+  expect(timesAsked('partners/login')).toBe(asked + 1);
   expect(open).not.toHaveBeenCalled();
+  world.faults = [];
   pressLogin();
   await waitFor(() => expect(open).toHaveBeenCalledTimes(1));
 
@@ -67,7 +70,6 @@ test('a login that can’t begin says so at the press, which asks again', async 
   const logged = info.mock.calls.map(maskSensitive).join();
   expect(logged).toContain('partner-nightowl-oauth');
   expect(logged).not.toContain('amara-7');
-  jest.restoreAllMocks();
 });
 
 test('an account that somebody else has linked', async () => {

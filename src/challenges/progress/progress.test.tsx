@@ -8,6 +8,7 @@ import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
 import {InfoNotification} from '../../ui/overlays/banners';
+import {shownOverlays} from '../../ui/overlays/blockingOverlay';
 
 const key = StorageKeys.LEADERBOARD_CHALLENGE_PROGRESS;
 const race = 'friends-step-race';
@@ -23,6 +24,7 @@ test('a leaderboard shows where one stands, and is asked for once in two hours',
   await press('MVPA');
   expect(await screen.findByText('Daily active minutes')).toBeVisible();
   await waitFor(async () => expect(await AsyncStorageUtils.getObject(key)).toHaveProperty(race));
+  const asked = timesAsked(PATH);
 
   comeBack();
   await waitFor(() => expect(screen.queryByText('Mei Swallow')).not.toBeOnTheScreen());
@@ -30,7 +32,7 @@ test('a leaderboard shows where one stands, and is asked for once in two hours',
     NavigationService.navigate(Navigation.ChallengeProgressV2, {challengeId: race, initialTab: 'mvpa'}),
   );
   expect(await screen.findByText('Daily active minutes')).toBeVisible();
-  expect(timesAsked(PATH)).toBe(1);
+  expect(timesAsked(PATH)).toBe(asked);
 });
 
 const entry = (visualization: object, hours: number, language = 'en') => ({
@@ -64,7 +66,6 @@ test.each([
     expect(Object.keys(stored).sort()).toEqual([race, 'other']);
     expect(JSON.stringify(stored[race])).toContain('Mei Swallow');
   });
-  jest.restoreAllMocks();
 });
 
 test('a chosen tab outlasts a refresh and a visit elsewhere', async () => {
@@ -75,12 +76,13 @@ test('a chosen tab outlasts a refresh and a visit elsewhere', async () => {
   await press('MVPA');
   expect(await screen.findByText('Your active minutes')).toBeVisible();
 
+  const asked = timesAsked(PATH);
   pullDown();
-  await waitFor(() => expect(timesAsked(PATH)).toBe(3));
+  await waitFor(() => expect(timesAsked(PATH)).toBe(asked + 1));
   await press('See the locations');
   await screen.findByText('Heron Road Market');
   comeBack();
-  await waitFor(() => expect(timesAsked(PATH)).toBe(4));
+  await waitFor(() => expect(timesAsked(PATH)).toBe(asked + 2));
   expect(await screen.findByText('Your active minutes')).toBeVisible();
 });
 
@@ -96,11 +98,12 @@ test.each([
       for (const state of ['background', 'active'] as const)
         tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
     });
+  const asked = timesAsked(path);
   await returnToApp();
-  expect(timesAsked(path)).toBe(1);
+  expect(timesAsked(path)).toBe(asked);
   world.ahead = 24 * 3_600_000;
   await returnToApp();
-  await waitFor(() => expect(timesAsked(path)).toBe(2));
+  await waitFor(() => expect(timesAsked(path)).toBe(asked + 1));
 });
 
 test('a link that can’t open says so', async () => {
@@ -134,7 +137,7 @@ test('a passport spurs people on once each time that it comes into view, and on 
   });
   await press('Meal Log');
   await screen.findByText('My Meal Log Passport');
-  expect(notices).toHaveBeenCalledTimes(2);
+  await waitFor(() => expect(notices).toHaveBeenCalledTimes(2));
 
   await press('View more');
   await screen.findByText('Collect a stamp for every healthier choice at the counter.');
@@ -143,8 +146,7 @@ test('a passport spurs people on once each time that it comes into view, and on 
   comeBack();
   await press('Please try again');
   expect(await screen.findByText('My Meal Log Passport')).toBeVisible();
-  expect(notices).toHaveBeenCalledTimes(3);
-  notices.mockRestore();
+  await waitFor(() => expect(notices).toHaveBeenCalledTimes(3));
 });
 
 test('a bonus stamp tells what it unlocks, and how far away that is', async () => {
@@ -189,8 +191,12 @@ test('whoever hasn’t agreed to the terms does so first and once, and a failure
 
   fireEvent.press(screen.getByTestId('check-box-touchable'));
   await press('Go to Challenge Progress');
-  await waitFor(() => expect(timesAsked('register-challenge/add-user-consent')).toBe(1));
-  expect(screen.getByText('Eat well has started')).toBeVisible();
+  await waitFor(() => {
+    expect(timesAsked('register-challenge/add-user-consent')).toBe(1);
+    // Until its answer has been dealt with, another press sends nothing.
+    expect(shownOverlays.size).toBe(0);
+  });
+  expect(await screen.findByText('Eat well has started')).toBeVisible();
   await press('Go to Challenge Progress');
   expect(await screen.findByText('You may collect stamps and earn Zestcoins now!')).toBeVisible();
   await waitFor(() => expect(screen.queryByText('Passport is not available')).not.toBeOnTheScreen());

@@ -1,4 +1,4 @@
-import {fireEvent, screen, waitFor, waitForElementToBeRemoved} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor, waitForElementToBeRemoved} from '@testing-library/react-native';
 import {sessionsOf} from '../../../sandbox/areas/events/timetable';
 import {createWorld} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
@@ -59,7 +59,7 @@ test('filters narrow the search until they are cleared, however the user leaves'
   await press('Apply');
   expect(await screen.findByText('(1) Filter')).toBeVisible();
   await screen.findAllByText('Lunch in Ten Minutes');
-  expect(screen.queryByText('Line Dance for Everybody')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('Line Dance for Everybody')).toBeNull());
   // Nothing to see on a map.
   expect(screen.queryByText('Map View')).toBeNull();
 
@@ -67,9 +67,9 @@ test('filters narrow the search until they are cleared, however the user leaves'
   await press('Clear filters');
   await waitFor(() => expect(screen.getByRole('checkbox', {name: 'Virtual'})).not.toBeChecked());
   // As a swipe does.
-  NavigationService.pop();
+  act(() => NavigationService.pop());
   expect(await screen.findByText('Enter Partner Code')).toBeVisible();
-  expect(screen.getByText('Filter')).toBeVisible();
+  expect(await screen.findByText('Filter')).toBeVisible();
 });
 
 test('going back closes the calendar, and the choices before it stay', async () => {
@@ -95,13 +95,13 @@ test('a place counts once it is chosen, and another one drops the distance', asy
   fireEvent.changeText(field, '77 heron');
   await press(/^77 Heron Road/);
   await waitFor(() => expect(field).toHaveProp('value', '77 Heron Road, Singapore 310077'));
-  expect(screen.getByTestId('capsule-1')).not.toBeSelected();
+  await waitFor(() => expect(screen.getByTestId('capsule-1')).not.toBeSelected());
 
   fireEvent.changeText(field, 'somewhere');
   await waitFor(() => expect(field).toHaveProp('value', 'somewhere'));
   fireEvent(field, 'blur', {});
   await waitFor(() => expect(field).toHaveProp('value', ''));
-  expect(screen.queryByText('3km')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('3km')).toBeNull());
 });
 
 test('without the survey, recommendations lead to it, and everything else can be found', async () => {

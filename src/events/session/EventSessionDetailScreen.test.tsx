@@ -24,8 +24,8 @@ test('a parent books two sessions with a child, and cancels one', async () => {
   await screen.findByText('Parent-child event');
   await pressButton();
   await press('Kit Sunbird');
-  expect(screen.getByTestId('cta-button')).toBeDisabled();
-  fireEvent.press(screen.getByLabelText(/^Checkbox for I verify/));
+  await waitFor(() => expect(screen.getByTestId('cta-button')).toBeDisabled());
+  fireEvent.press(await screen.findByLabelText(/^Checkbox for I verify/));
   await waitFor(() => expect(screen.getByTestId('cta-button')).toBeEnabled());
   await pressButton('Next');
   fireEvent.press((await screen.findAllByText('10:00 AM - 11:00 AM')).at(-1)!);
@@ -55,7 +55,7 @@ test('a booking whose answer got lost is found, not made twice', async () => {
   register({world, person}, {eventId: 'qigong', sessionIds: ['qigong-2'], dependentIds: [], source: 'tavr'});
   await pressButton();
   expect(await screen.findByText('You have booked for this session')).toBeVisible();
-  expect(screen.queryByTestId('cta-button')).toBeNull();
+  await waitFor(() => expect(screen.queryByTestId('cta-button')).toBeNull());
   expect(timesAsked('register-sessions')).toBe(1);
 });
 

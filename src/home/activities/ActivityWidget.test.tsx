@@ -9,6 +9,7 @@ import {container} from '../../app/navigation/AppContainer';
 import {AppConfig} from '../../core/appConfig';
 import {NavigationService} from '../../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {returnHome} from '../../testing/openTab';
 import {renderApp} from '../../testing/renderApp';
 import {LONG_WAIT} from '../../testing/waits';
 import * as hardwareInfo from '../../tracker/hardwareInfo';
@@ -41,13 +42,6 @@ async function pressSync({timesAsked}: App) {
 async function untilGreeted(timesAsked: App['timesAsked']) {
   await waitFor(() => expect(timesAsked('dashboard')).toBe(2));
   await waitFor(() => expect(screen.getByTestId('syncButton')).toBeEnabled());
-}
-
-async function returnHome() {
-  for (const name of ['Explore', 'Home']) {
-    fireEvent.press(screen.getByRole('tab', {name}));
-    await screen.findByRole('tab', {name, selected: true});
-  }
 }
 
 test('one press brings in the newest steps, and the board says when', async () => {
@@ -115,7 +109,6 @@ test('home follows a running sync through its error page, and what it has brough
   await waitFor(async () => expect(await shownSteps()).toBe(700));
 
   await sleep();
-  jest.restoreAllMocks();
 });
 
 test('an update found late is offered only where it was looked for, and to nobody else', async () => {
@@ -150,7 +143,6 @@ test('an update found late is offered only where it was looked for, and to nobod
   await act(async () => answer());
   expect(start).toHaveBeenCalledTimes(1);
   expect(at()).toBe('HomeScreen');
-  jest.restoreAllMocks();
 }, 30_000);
 
 test('steps synced elsewhere stand at home at once, and stay while the back end works on them', async () => {
@@ -167,7 +159,6 @@ test('steps synced elsewhere stand at home at once, and stay while the back end 
   // An empty answer takes nothing away.
   await act(async () => tellOfSync({}));
   expect(await shownSteps()).toBe(before + 500);
-  jest.restoreAllMocks();
 });
 
 test('the sync that a start asks for waits for the record of this start, whose source may be another one', async () => {
@@ -187,7 +178,6 @@ test('the sync that a start asks for waits for the record of this start, whose s
   world.faults.length = 0;
   fireEvent.press(screen.getByText('Please try again'));
   await waitFor(() => expect(start).toHaveBeenCalledTimes(1));
-  jest.restoreAllMocks();
 });
 
 test('whoever has chosen another source on another phone finds that one after a sync, and no failure', async () => {
@@ -207,7 +197,6 @@ test('a return to home on another day counts the days anew, though nothing new i
   world.faults.push({kind: 'server error', path: 'activity-summary'});
   await returnHome();
   expect(await screen.findByText(/^Updated 2 days ago/)).toBeVisible();
-  jest.restoreAllMocks();
 });
 
 test('without a network the board says so and offers another try', async () => {

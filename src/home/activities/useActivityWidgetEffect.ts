@@ -11,7 +11,8 @@ import {rememberLastSync, type ActiveTracker} from '../../tracker/activeTracker'
 import {clearBluetoothErrorCount} from '../../tracker/bluetoothErrors';
 import {useSyncsElsewhere} from '../../tracker/sync/finishedSyncs';
 import type {LatestDayActivity} from '../../tracker/sync/syncTypes';
-import {isInErrorTrackerState, parseTrackerSyncingMode, TrackerSyncingMode} from '../../tracker/trackerUtils';
+import {parseTrackerSyncingMode, TrackerSyncingMode} from '../../tracker/syncingMode';
+import {isInErrorTrackerState} from '../../tracker/trackerUtils';
 import {SyncStatus, TrackerType} from '../../tracker/vocabulary';
 import {DashboardDataStatus, type DailyActivity, type DashboardSection} from '../dashboardData';
 import {useAnswerState} from '../useAnswerState';

@@ -7,15 +7,11 @@ import {AppStateContext, createAppState} from '../../core/appState';
 import {NavigationService} from '../../core/navigationService';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {Alert} from '../../native/alert';
+import {openTab} from '../../testing/openTab';
 import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
 import {greetAgain} from '../useRefreshRules';
 import {BottomModalHandler} from './BottomModalHandler';
-
-const openTab = async (name: string) => {
-  fireEvent.press(screen.getByRole('tab', {name}));
-  await screen.findByRole('tab', {name, selected: true});
-};
 
 test('home’s sheets come one after the other, and begin anew on a return', async () => {
   const world = createWorld();

@@ -1,4 +1,5 @@
-import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {Animated} from 'react-native';
 import {AsyncStorageUtils} from '../../core/storage';
 import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
@@ -21,15 +22,16 @@ test('the last star pressed counts, and stays when sending fails', async () => {
 });
 
 test('a rating whose answer gets lost counts once, and is thanked for though home asks no more', async () => {
-  const {world, timesAsked} = await renderApp({as: 'amara'});
+  const {person, world, timesAsked} = await renderApp({as: 'amara'});
   fireEvent.press(await star('Great'));
   world.faults.push({kind: 'answer lost', path: 'create-session-feedback', times: 1});
+  // The thanks stay until the test has looked: no sheet gets to the end of its way.
+  jest.spyOn(Animated, 'timing').mockReturnValue({start() {}, stop() {}, reset() {}});
   fireEvent.press(await screen.findByText('Submit'));
   await screen.findByText('Thank you for your feedback!');
-  const asked = timesAsked('dashboard');
+  person.zestCoins = 1300;
   pullDown();
-  await waitFor(() => expect(timesAsked('dashboard')).toBeGreaterThan(asked));
-  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
+  await screen.findByText('1,300');
   expect(screen.getByText('Thank you for your feedback!')).toBeVisible();
   expect(timesAsked('create-session-feedback')).toBe(1);
 });

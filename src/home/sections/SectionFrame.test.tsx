@@ -1,40 +1,44 @@
-import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import React from 'react';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import React, {useLayoutEffect} from 'react';
 import {Text} from 'react-native';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
+import {returnHome} from '../../testing/openTab';
 import {renderApp} from '../../testing/renderApp';
 import type {HomeSection} from './homeSection';
 import {homeSections} from './index';
 
 const sections = homeSections as HomeSection[];
-const draw = jest.fn((_coins?: number | null) => 'drawn');
-const Probe = ({coins}: {coins?: number | null}) => <Text>{draw(coins)}</Text>;
+const draw = jest.fn<string, [coins?: number | null]>();
+const drawn = jest.fn();
+const Probe = ({coins}: {coins?: number | null}) => {
+  // Not while drawing: on a busy machine React begins a draw again before anything of it is seen.
+  useLayoutEffect(() => void drawn(coins));
+  return <Text>{draw(coins)}</Text>;
+};
 const probe: HomeSection = {id: 'probe', draw: ({home}) => <Probe coins={home.zestCoins} />};
 
 beforeEach(async () => {
   await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
-  draw.mockClear();
+  draw.mockReset().mockReturnValue('drawn');
+  drawn.mockClear();
   sections.unshift(probe);
 });
 afterEach(() => {
   sections.shift();
 });
 
-const returnHome = async () => {
-  for (const name of ['Explore', 'Home']) {
-    fireEvent.press(screen.getByRole('tab', {name}));
-    await screen.findByRole('tab', {name, selected: true});
-  }
-};
-
 test('a section is drawn once for each change of what it shows', async () => {
-  const {timesAsked} = await renderApp({as: 'amara'});
+  const {person, timesAsked, untilAnswered} = await renderApp({as: 'amara'});
   await screen.findByText('1,250');
   const asked = timesAsked('dashboard');
   await returnHome();
   await waitFor(() => expect(timesAsked('dashboard')).toBeGreaterThan(asked));
-  await act(() => new Promise(resolve => setTimeout(resolve, 50)));
-  expect(draw.mock.calls).toEqual([[undefined], [1250]]);
+  await untilAnswered();
+  // By the time that a change is drawn, so is all that came before it.
+  person.zestCoins = 1300;
+  await returnHome();
+  await screen.findByText('1,300');
+  expect(drawn.mock.calls).toEqual([[undefined], [1250], [1300]]);
 });
 
 test('a section that can’t be drawn costs itself, until its data can be', async () => {

@@ -7,6 +7,7 @@ import {featureToggleNames} from '../../core/featureToggles';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {pressBack} from '../../native/backButton.web';
+import {findButton} from '../../testing/findButton';
 import {renderApp} from '../../testing/renderApp';
 import {foodApi, type FoodDetails} from '../foodApi';
 
@@ -22,15 +23,14 @@ async function openMeal(name: string, {world = createWorld(), as = 'amara'} = {}
   await screen.findByText('Save item(s)');
   return app;
 }
-const saveButton = () => screen.getByLabelText('Save item(s)');
+const SAVE = 'Save item(s)';
 const addFavourite = async (name: string) => {
   fireEvent.press(await screen.findByText(/^My Favourites/));
   fireEvent.press(await screen.findByText(name));
 };
 /** A sheet takes no answer before it stands. */
 async function save(answer = 'No, submit log') {
-  await waitFor(() => expect(saveButton()).toBeEnabled());
-  fireEvent.press(saveButton());
+  fireEvent.press(await findButton(SAVE));
   await screen.findByLabelText('Cancel Icon');
   fireEvent.press(screen.getByText(answer));
 }
@@ -40,8 +40,6 @@ const lostWithoutNews = (): Fault[] => [
   {kind: 'answer lost', path: '/food/logs', times: 1},
   {kind: 'server error', path: '/dashboard/summary', times: 1},
 ];
-
-afterEach(() => jest.restoreAllMocks());
 
 test('food that was saved is complete before anything can be saved over it', async () => {
   const world = createWorld();
@@ -53,7 +51,7 @@ test('food that was saved is complete before anything can be saved over it', asy
   await screen.findByText('Please try again');
   await addFavourite('Banana');
   await screen.findByText('My Logged Items (1)');
-  expect(saveButton()).toBeDisabled();
+  await findButton(SAVE, {disabled: true});
   fireEvent.press(screen.getByText(/^My Logged Items/));
   fireEvent.press(await screen.findByText('Please try again'));
   await screen.findByText('My Logged Items (3)');
@@ -76,7 +74,7 @@ test('a change to saved food can be given up, and the last food stays', async ()
   await screen.findByText('1.5');
   await save('No');
   expect(await screen.findByText('1')).toBeVisible();
-  await waitFor(() => expect(saveButton()).toBeDisabled());
+  await findButton(SAVE, {disabled: true});
 });
 
 test('a refused plate can be changed, a lost one sent again', async () => {
@@ -87,7 +85,7 @@ test('a refused plate can be changed, a lost one sent again', async () => {
   world.faults.push({kind: 'refusal', path: '/food/logs', times: 1, body: refusal});
   await save();
   await screen.findByText(/^You can no longer make changes for/);
-  expect(screen.getByText('My Logged Items (1)')).toBeVisible();
+  expect(await screen.findByText('My Logged Items (1)')).toBeVisible();
 
   world.faults.push({kind: 'server error', path: '/food/logs', times: 1});
   await save();
@@ -100,7 +98,7 @@ test('a save without an answer ends with its meal, whose food nothing that follo
   const world = createWorld();
   const {timesAsked} = await openMeal('Supper', {world});
   const leaveFor = async (from: RegExp, to: RegExp) => {
-    fireEvent.press(screen.getByText(from));
+    fireEvent.press(await screen.findByText(from));
     fireEvent.press((await screen.findAllByText(to)).at(-1)!);
   };
   await addFavourite('Banana');
@@ -161,10 +159,10 @@ test('every favourite that is tapped lands on the plate of its own meal, or on n
   fireEvent.press(screen.getByText('Chicken rice'));
   await waitFor(() => expect(waiting).toHaveLength(2));
   // Nobody taps twice because nothing seems to happen.
-  expect(screen.getByText('Banana')).toBeDisabled();
+  await waitFor(() => expect(screen.getByText('Banana')).toBeDisabled());
   act(() => waiting.splice(0).forEach(answer => answer()));
   await screen.findByText('My Logged Items (2)');
-  expect(screen.getByText('Banana')).toBeEnabled();
+  await waitFor(() => expect(screen.getByText('Banana')).toBeEnabled());
 
   fireEvent.press(screen.getByText('Kopi O kosong'));
   await waitFor(() => expect(waiting).toHaveLength(1));
@@ -192,10 +190,10 @@ test('a favourite whose star is pressed while the favourites are loading counts 
   await openMeal('Lunch');
   fireEvent.press(await screen.findByLabelText('Add Chicken rice to favourites'));
   await screen.findByText('My Favourites (3/25)');
-  expect(screen.getByLabelText('Please wait')).toBeVisible();
+  expect(await screen.findByLabelText('Please wait')).toBeVisible();
   waiting.splice(0).forEach(goOn => goOn());
   await waitFor(() => expect(screen.queryByLabelText('Please wait')).toBeNull());
-  expect(screen.getByText('My Favourites (3/25)')).toBeVisible();
+  expect(await screen.findByText('My Favourites (3/25)')).toBeVisible();
 });
 
 test('the phone’s back button belongs to the page on top', async () => {
@@ -207,8 +205,8 @@ test('the phone’s back button belongs to the page on top', async () => {
   await screen.findByText('No matching results found');
   act(() => void pressBack());
   await waitFor(() => expect(screen.queryByText('No matching results found')).not.toBeOnTheScreen());
+  expect(await screen.findByText('My Logged Items (1)')).toBeVisible();
   expect(screen.queryByText('Item(s) not logged yet')).toBeNull();
-  expect(screen.getByText('My Logged Items (1)')).toBeVisible();
 
   act(() => void pressBack());
   expect(await screen.findByText('Item(s) not logged yet')).toBeVisible();
@@ -221,7 +219,7 @@ test('the phone’s back button belongs to the page on top', async () => {
   await waitFor(() => expect(screen.queryByText('Save item(s)')).toBeNull());
   fireEvent.press(leave);
   await waitFor(() => expect(screen.queryByText('Leave this page')).toBeNull());
-  expect(screen.getByText('WHAT I HAVE CONSUMED')).toBeVisible();
+  expect(await screen.findByText('WHAT I HAVE CONSUMED')).toBeVisible();
 });
 
 test('a photo’s page leads back to the photo sheet, which then opens no second time', async () => {
@@ -255,7 +253,7 @@ test('a search asks for what can be found, and food that is no longer wanted sta
   fireEvent.press(await screen.findByText('520 kcal for 1 plate'));
   await screen.findByText('My Logged Items (1)');
   // The keyboard went with the search.
-  expect(saveButton()).toBeEnabled();
+  await findButton(SAVE);
   expect(ask.mock.calls).toEqual([['ko'], ['rice brown']]);
 
   fireEvent.changeText(field, 'laksa');
@@ -285,7 +283,7 @@ test.each<[string, () => Fault[]]>([
   const {timesAsked} = await openMeal('Breakfast', {world});
   const {meals} = dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!;
   await screen.findByText('ADDED TO BREAKFAST');
-  expect(saveButton()).toBeDisabled();
+  await findButton(SAVE, {disabled: true});
   await addFavourite('Banana');
   const lost = faults();
   world.faults.push(...lost);

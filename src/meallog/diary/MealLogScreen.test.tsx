@@ -4,6 +4,7 @@ import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
 import {createWorld, type World} from '../../../sandbox/state/world';
 import {dayjs} from '../../core/dates';
 import {Navigation} from '../../core/routeNames';
+import {findButton} from '../../testing/findButton';
 import {renderApp} from '../../testing/renderApp';
 import {LONG_WAIT} from '../../testing/waits';
 
@@ -18,16 +19,14 @@ const goTo = async (label: string, daysAgo: number) => {
   await screen.findByText(shownDay(daysAgo));
 };
 
-afterEach(() => jest.restoreAllMocks());
-
 test('the diary is fetched by weeks, and only today and yesterday can be changed', async () => {
   const {timesAsked} = await renderApp({as: 'amara', at: Navigation.MealLog});
   await screen.findByText(shownDay(0));
   expect(screen.getByLabelText('Next day')).toBeDisabled();
   await goTo('Previous day', 1);
-  expect(screen.getByRole('button', {name: /Lunch/})).toBeEnabled();
+  await findButton(/Lunch/);
   for (let day = 2; day <= 6; day++) await goTo('Previous day', day);
-  expect(screen.getByRole('button', {name: /Lunch/})).toBeDisabled();
+  await findButton(/Lunch/, {disabled: true});
   expect([timesAsked(week(0)), timesAsked(week(7))]).toEqual([1, 0]);
   await goTo('Previous day', 7);
   await goTo('Next day', 6);
@@ -56,10 +55,8 @@ test('breakfast is logged for the new day, but whoever was looking back goes on 
   wakeUp();
   await screen.findByText(shownDay(0));
   expect(screen.getByLabelText('Next day')).toBeDisabled();
-  expect(await screen.findByRole('button', {name: /Breakfast/})).toBeEnabled();
-
   // A meal that was opened in vain, too.
-  fireEvent.press(screen.getByRole('button', {name: /Breakfast/}));
+  fireEvent.press(await findButton(/Breakfast/));
   await screen.findByText('Save item(s)');
   wakeUp();
   await waitFor(() => expect(screen.queryByText('Save item(s)')).not.toBeOnTheScreen());
@@ -68,13 +65,13 @@ test('breakfast is logged for the new day, but whoever was looking back goes on 
   await goTo('Previous day', 1);
   wakeUp();
   expect(await screen.findByText(shownDay(2))).toBeVisible();
-  await waitFor(() => expect(screen.getByRole('button', {name: /Breakfast/})).toBeDisabled());
+  await findButton(/Breakfast/, {disabled: true});
 });
 
 test('food that was chosen before midnight is logged where it was meant to go, and says so', async () => {
   const world = createWorld();
   const {person, wakeUp} = await sleepOn(world);
-  fireEvent.press(screen.getByRole('button', {name: /Supper/}));
+  fireEvent.press(await findButton(/Supper/));
   fireEvent.press(await screen.findByText(/My Favourites \(3/));
   fireEvent.press(await screen.findByText('Banana'));
   fireEvent.press(await screen.findByText('My Logged Items (1)'));
@@ -82,7 +79,7 @@ test('food that was chosen before midnight is logged where it was meant to go, a
   const [supper, date] = [`Supper, ${shownDay(0)}`, dayjs().format('YYYY-MM-DD')];
   wakeUp();
   expect(await screen.findByText(`Total intake for ${supper}: `)).toBeVisible();
-  fireEvent.press(screen.getByText('Save item(s)'));
+  fireEvent.press(await findButton('Save item(s)'));
   await submit('No, submit log');
   expect(await screen.findByText(`You have successfully logged item(s) for ${supper}`)).toBeVisible();
   expect(mealsOn({world, person}, date).mealBands.at(-1)?.meals).toMatchObject([{name: 'Banana'}]);
@@ -97,11 +94,11 @@ test('after a save, a meal opens with its new record, even when the diary could 
   for (let day = 1; day <= 7; day++) await goTo('Previous day', day);
   for (let day = 6; day >= 0; day--) await goTo('Next day', day);
 
-  fireEvent.press(screen.getByRole('button', {name: /Supper/}));
+  fireEvent.press(await findButton(/Supper/));
   fireEvent.press(await screen.findByText(/My Favourites \(3/));
   fireEvent.press(await screen.findByText('Banana'));
   await screen.findByText('My Logged Items (1)');
-  fireEvent.press(screen.getByText('Save item(s)'));
+  fireEvent.press(await findButton('Save item(s)'));
   world.faults.push({kind: 'server error', path: 'dashboard/summary', times: 1});
   await submit('No, submit log');
   await screen.findByText('You have successfully logged item(s) for Supper');
@@ -109,7 +106,7 @@ test('after a save, a meal opens with its new record, even when the diary could 
   await screen.findByText('Error refreshing the page', {}, LONG_WAIT);
   expect([timesAsked(week(0)), timesAsked(week(7))]).toEqual([2, 1]);
 
-  fireEvent.press(await screen.findByRole('button', {name: /Supper/}));
+  fireEvent.press(await findButton(/Supper/));
   expect(await screen.findByText('ADDED TO SUPPER')).toBeVisible();
   expect(await screen.findByText('My Logged Items (1)')).toBeVisible();
 });
@@ -118,11 +115,10 @@ test('a meal keeps its food when another day is saved before its own could be re
   const world = createWorld();
   await renderApp({as: 'amara', at: Navigation.MealLog, world});
   const saveBanana = async () => {
-    fireEvent.press(await screen.findByRole('button', {name: /Supper/}));
+    fireEvent.press(await findButton(/Supper/));
     fireEvent.press(await screen.findByText(/My Favourites \(3/));
     fireEvent.press(await screen.findByText('Banana'));
-    await waitFor(() => expect(screen.getByLabelText('Save item(s)')).toBeEnabled());
-    fireEvent.press(screen.getByText('Save item(s)'));
+    fireEvent.press(await findButton('Save item(s)'));
     await submit(/^(No, submit log|Proceed with your changes)$/);
     await waitFor(() => expect(screen.queryByText('Save item(s)')).not.toBeOnTheScreen());
   };
@@ -134,7 +130,7 @@ test('a meal keeps its food when another day is saved before its own could be re
   await saveBanana();
   await goTo('Next day', 0);
 
-  fireEvent.press(await screen.findByRole('button', {name: /Supper/}));
+  fireEvent.press(await findButton(/Supper/));
   expect(await screen.findByText('My Logged Items (1)')).toBeVisible();
 });
 

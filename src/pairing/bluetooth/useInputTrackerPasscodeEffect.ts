@@ -9,8 +9,15 @@ import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
-import {bleServiceId, createDeviceConfig, getAge, type DeviceConfig} from '../../tracker/deviceConfig';
-import {buildDummyConfig, connectTracker, setTime, tearDownDevice} from '../../tracker/pairingSession';
+import {
+  bleServiceId,
+  buildDummyConfig,
+  createDeviceConfig,
+  getAge,
+  type DeviceConfig,
+} from '../../tracker/deviceConfig';
+import {tearDownDevice} from '../../tracker/deviceSession';
+import {connectTracker, setTime} from '../../tracker/pairingSession';
 import {trackerModels} from '../../tracker/trackerModels';
 import {TrackerType} from '../../tracker/vocabulary';
 import {useRegisterSource} from '../../tracker/useRegisterSource';

@@ -7,14 +7,9 @@ import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
-import {delay} from '../../tracker/deviceSession';
-import {
-  buildDummyConfig,
-  connectTracker,
-  getMacAddress,
-  setTime,
-  tearDownDevice,
-} from '../../tracker/pairingSession';
+import {buildDummyConfig} from '../../tracker/deviceConfig';
+import {delay, tearDownDevice} from '../../tracker/deviceSession';
+import {connectTracker, getMacAddress, setTime} from '../../tracker/pairingSession';
 import {trackerApi, type TrackerModelInfo} from '../../tracker/trackerApi';
 import type {ErrorViewModel} from './errorCards';
 import {generateRandomTimestampPasscode} from './passcode';

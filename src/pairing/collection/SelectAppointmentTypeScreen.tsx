@@ -14,7 +14,7 @@ import {Page} from '../../ui/page/Page';
 import {Header2, ParaMed} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
 import type {ChallengeInfo} from '../../challenges/challenge';
-import {AppointmentType} from './appointmentApi';
+import {AppointmentType} from './appointmentTypes';
 import {useAppointmentFlags} from './booking';
 import {JoinChallengeView} from './JoinChallengeView';
 import {useDashboardAppointmentEffect} from './useDashboardAppointmentEffect';

@@ -11,7 +11,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {QrCode} from '../../ui/codes/Codes';
 import {ParaMed} from '../../ui/text/text';
 import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
-import {AppointmentType} from './appointmentApi';
+import {AppointmentType} from './appointmentTypes';
 import {InstructionsScreen} from './InstructionsScreen';
 import {invitationText} from './invitation';
 import {useShareCode} from './useShareCode';

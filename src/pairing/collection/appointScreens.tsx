@@ -8,7 +8,7 @@ import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {WarningIcon} from '../../ui/icons/marks';
-import {AppointmentType} from './appointmentApi';
+import {AppointmentType} from './appointmentTypes';
 import {getEligibleData, useAppointmentFlags, useAppointmentBooking} from './booking';
 import {InstructionsScreen, NumberPara} from './InstructionsScreen';
 

@@ -2,8 +2,6 @@ import {AuthorizedHttpClient} from '../../api/httpClient';
 import type {ChallengeInfo} from '../../challenges/challenge';
 import {AppointmentType, EligibleStatus} from './appointmentTypes';
 
-export {AppointmentType, EligibleStatus};
-
 export interface Eligibility {
   eligibleStatus?: EligibleStatus;
   requiredChallenge?: ChallengeInfo;

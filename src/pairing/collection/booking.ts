@@ -9,7 +9,8 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {Buttons} from '../../ui/web/BrowserToolbar';
 import {openLink} from '../../ui/web/openLink';
-import {appointmentApi, AppointmentType} from './appointmentApi';
+import {appointmentApi} from './appointmentApi';
+import {AppointmentType} from './appointmentTypes';
 import type {EligibleViewData} from './AppointmentEligibilityScreen';
 
 export interface AppointmentFlags {

@@ -1,16 +1,16 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {DeviceEventEmitter} from 'react-native';
 import {container} from '../../app/navigation/AppContainer';
+import {userService} from '../../api/userService';
 import {NavigationService} from '../../core/navigationService';
 import * as sharing from '../../native/share';
 import * as capture from '../../native/viewCapture';
 import {renderApp} from '../../testing/renderApp';
-import {AppointmentType} from './appointmentApi';
+import {AppointmentType} from './appointmentTypes';
 import {invitationText} from './invitation';
 import {phoneTextIn} from './trackerHelp';
 
 const shown = () => container.getCurrentRoute()?.name;
-afterEach(() => jest.restoreAllMocks());
 
 test('the invitation names the last day, and what to bring', () => {
   const invitation = {name: 'Al', days: 15, now: new Date(2026, 11, 21).getTime()};
@@ -36,18 +36,18 @@ test('a phone setting that can’t be read hides the line', () => {
 test('an empty answer is no refusal, and the back button leaves the booking page for home', async () => {
   const {world} = await renderApp({as: 'noel', at: 'SelectAppointmentTypeScreen'});
   world.faults.push({kind: 'empty body', path: 'collection-v3', times: 1});
-  const collect = await screen.findByText('Collect a new MVL Fitness Tracker');
-  fireEvent.press(collect);
+  const collect = async () => fireEvent.press(await screen.findByText('Collect a new MVL Fitness Tracker'));
+  await collect();
   await screen.findByText('Something went wrong. Please try again.');
   expect(shown()).toBe('SelectAppointmentTypeScreen');
 
-  fireEvent.press(collect);
+  await collect();
   fireEvent.press(await screen.findByText('Self-collect'));
   fireEvent.press(await screen.findByText('MVL Appointed Centres'));
   fireEvent.press(await screen.findByText('Book and manage appointment'));
   fireEvent.press(await screen.findByText('Confirm'));
   await screen.findByTestId('page-header');
-  DeviceEventEmitter.emit('hardwareBackPress');
+  act(() => void DeviceEventEmitter.emit('hardwareBackPress'));
   await waitFor(() => expect(shown()).toBe('HomeScreen'));
 });
 
@@ -64,7 +64,8 @@ test.each([
   const stop = container.addListener('state', () => visited.push(shown()));
   fireEvent.press(screen.getByText('Yes, join the challenge'));
   await waitFor(() => expect(visited).toEqual(pages));
-  await act(() => new Promise(resolve => setTimeout(resolve, 100)));
+  // Whatever else it leads to comes before a later question is answered.
+  await act(userService.fetchUserHealthStatus);
   expect(visited).toEqual(pages);
   stop();
 });
@@ -79,12 +80,13 @@ test('a code that could not be had is asked for again, and leaves with its invit
   const share = jest.spyOn(sharing, 'sharePicture').mockResolvedValue(undefined);
   const {world, timesAsked} = await renderApp({as: 'noel'});
   world.faults.push({kind: 'server error', path: '/users/qr', times: 2});
-  NavigationService.navigate('ShareQRCodeScreen', {appointmentType: AppointmentType.Collection});
-  const button = await screen.findByText('Share QR code');
+  act(() => NavigationService.navigate('ShareQRCodeScreen', {appointmentType: AppointmentType.Collection}));
+  const press = async () => fireEvent.press(await screen.findByText('Share QR code'));
+  await screen.findByText('Share QR code');
   await waitFor(() => expect(timesAsked('users/qr')).toBe(1));
-  fireEvent.press(button);
+  await press();
   await screen.findByText('Something went wrong. Please try again.');
   expect(share).not.toHaveBeenCalled();
-  fireEvent.press(button);
+  await press();
   await waitFor(() => expect(share).toHaveBeenCalledTimes(1));
 });

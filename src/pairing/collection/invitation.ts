@@ -1,5 +1,5 @@
 import {dayjs} from '../../core/dates';
-import {AppointmentType} from './appointmentApi';
+import {AppointmentType} from './appointmentTypes';
 
 interface Invitation {
   name: string;

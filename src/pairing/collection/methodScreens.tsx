@@ -10,7 +10,7 @@ import type {PictureSource} from '../../ui/cards/RemotePicture';
 import {Page} from '../../ui/page/Page';
 import {Header2} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
-import {AppointmentType} from './appointmentApi';
+import {AppointmentType} from './appointmentTypes';
 
 const {icons, trackers} = AppAssets.images;
 

@@ -3,7 +3,7 @@ import type {ScreenNavigation} from '../../core/screenProps';
 import {translate} from '../../i18n/i18n';
 import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import type {TextKey} from '../../i18n/textKeys';
-import {AppointmentType} from './appointmentApi';
+import {AppointmentType} from './appointmentTypes';
 import type {NonEligibleViewData} from './AppointmentNonEligibilityScreen';
 
 const text = (key: TextKey<typeof DASHBOARD_MANAGEMENT>) => translate(key, {ns: DASHBOARD_MANAGEMENT});

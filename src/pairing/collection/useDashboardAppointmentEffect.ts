@@ -6,7 +6,8 @@ import {useScreenNavigation} from '../../core/screenProps';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import type {ChallengeInfo} from '../../challenges/challenge';
-import {appointmentApi, AppointmentType, EligibleStatus} from './appointmentApi';
+import {appointmentApi} from './appointmentApi';
+import {AppointmentType, EligibleStatus} from './appointmentTypes';
 import {getEligibleData, useAppointmentBooking, type AppointmentFlags} from './booking';
 import {getNonEligibleData} from './notEligible';
 

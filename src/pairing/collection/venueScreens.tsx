@@ -10,7 +10,7 @@ import {SupportedLanguages} from '../../i18n/i18n';
 import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {openLink} from '../../ui/web/openLink';
-import {AppointmentType} from './appointmentApi';
+import {AppointmentType} from './appointmentTypes';
 import {getEligibleData, useAppointmentFlags, useAppointmentBooking} from './booking';
 import {InstructionBullet, InstructionsScreen} from './InstructionsScreen';
 

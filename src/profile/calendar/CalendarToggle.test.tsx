@@ -12,7 +12,6 @@ const findSwitch = (checked: boolean) => screen.findByRole('switch', {name: 'Syn
 const flip = async (from: boolean) => fireEvent.press(await findSwitch(from));
 
 beforeEach(async () => {
-  jest.restoreAllMocks();
   await AsyncStorageUtils.removeObject(StorageKeys.PREFERENCE_CALENDAR);
 });
 
@@ -26,8 +25,9 @@ test('the switch is on only while bookings can be mirrored', async () => {
 
   await flip(false);
   await answer('Go to Settings');
+  await waitFor(() => expect(openSettings).toHaveBeenCalledTimes(1));
   await findSwitch(false);
-  expect([openSettings.mock.calls.length, request.mock.calls.length]).toEqual([1, 0]);
+  expect(request).not.toHaveBeenCalled();
 
   access.mockResolvedValue('undetermined');
   await flip(false);

@@ -6,10 +6,10 @@ import {Navigation} from '../../core/routeNames';
 import {DeviceEvents} from '../../native/deviceEvents';
 import {inAppBrowser} from '../../native/inAppBrowser';
 import {watchAlerts} from '../../testing/answerAlert';
+import {findButton} from '../../testing/findButton';
 import {renderApp} from '../../testing/renderApp';
 
 const press = async (text: string) => fireEvent.press(await screen.findByText(text));
-const button = (name: string) => screen.getByRole('button', {name});
 
 /** Singpass hands the login over, and its link reaches the app. */
 function comeBackFromSingpass(world: World) {
@@ -22,7 +22,6 @@ function comeBackFromSingpass(world: World) {
 }
 
 beforeEach(() => {
-  jest.restoreAllMocks();
   jest.spyOn(inAppBrowser, 'isAvailable').mockResolvedValue(true);
   jest.spyOn(inAppBrowser, 'open').mockResolvedValue();
 });
@@ -39,16 +38,15 @@ test('children come from Singpass, and a lost connection costs neither choice no
   expect(await screen.findByText('ADDED TO YOUR ACCOUNT')).toBeVisible();
   await press('Wren Sunbird');
   await press('Jay Sunbird');
-  expect(button('Add Profile')).toBeDisabled();
+  await findButton('Add Profile', {disabled: true});
   fireEvent.press(screen.getByRole('checkbox'));
-  await waitFor(() => expect(button('Add Profile')).toBeEnabled());
 
   world.faults.push({kind: 'offline', path: 'dependents/sync', times: 1});
-  fireEvent.press(button('Add Profile'));
+  fireEvent.press(await findButton('Add Profile'));
   expect(await screen.findByText('Please check your internet connection')).toBeVisible();
-  expect(screen.getByRole('checkbox')).toBeChecked();
+  expect(await screen.findByRole('checkbox')).toBeChecked();
   world.faults.push({kind: 'answer lost', path: 'dependents/sync', times: 1});
-  fireEvent.press(button('Add Profile'));
+  fireEvent.press(await findButton('Add Profile'));
   expect(await screen.findByText('Profile Added!')).toBeVisible();
   expect(await screen.findByText('Enjoy healthy living with your children')).toBeVisible();
   expect(childrenOf({world, person}).map(({name}) => name)).toEqual([
@@ -87,12 +85,11 @@ test('the form takes the year from the identifier, and knows the age limit witho
   expect(screen.getByLabelText('Year of birth').props).toMatchObject({value: '2020', editable: false});
   fireEvent.press(screen.getByRole('radio', {name: 'Female'}));
   await waitFor(() => expect(screen.queryByText(/You can only add/)).not.toBeOnTheScreen());
-  expect(button('Add child profile')).toBeDisabled();
+  await findButton('Add child profile', {disabled: true});
   fireEvent.press(screen.getByRole('checkbox'));
-  await waitFor(() => expect(button('Add child profile')).toBeEnabled());
 
   world.faults.push({kind: 'answer lost', path: 'users/dependent', method: 'POST', times: 1});
-  fireEvent.press(button('Add child profile'));
+  fireEvent.press(await findButton('Add child profile'));
   await waitFor(() => expect(screen.queryByText('Add child profile')).not.toBeOnTheScreen());
   expect(childrenOf({world, person})).toMatchObject([
     {name: 'Lark Kingfisher', identifier: 'T2010010A', yearOfBirth: 2020, gender: 'F'},

@@ -14,7 +14,6 @@ const storedCount = () => AsyncStorageUtils.getObject(StorageKeys.UNREAD_MESSAGE
 const openInbox = (visit: object = {}) => renderApp({as: 'amara', at: Navigation.Messages, ...visit});
 
 beforeEach(async () => {
-  jest.restoreAllMocks();
   await AsyncStorageUtils.removeKeys(await AsyncStorageUtils.allKeys());
 });
 

@@ -58,6 +58,7 @@ export function useMessageDetailEffect() {
   }, [fetchMessage, messageId]);
 
   const openMessageLink = useOpenMessageLink();
+  const reported = useRef<unknown>(undefined);
   const vote = useVotes(messageId, change);
   const mayVote = currentMessage?.useful === undefined;
   const isEmpty = !!currentMessage && !currentMessage.title && !currentMessage.text && !currentMessage.link;
@@ -74,8 +75,8 @@ export function useMessageDetailEffect() {
     onLinkClicked() {
       if (!currentMessage) return;
       openMessageLink(currentMessage);
-      if (currentMessage.clicked) return;
-      change({clicked: true});
+      if (currentMessage.clicked || reported.current === messageId) return;
+      reported.current = messageId;
       // The user came for the link; a report that gets lost is none of their business.
       userApi.setMessageLinkClickedState(messageId).catch(() => undefined);
     },

@@ -7,12 +7,11 @@ import {authTokenStore} from '../../api/authTokenStore';
 import {nativeFileLog} from '../../native/fileLog';
 import {zipAsDataUrl} from '../../native/logArchive';
 import * as reachability from '../../native/reachability';
+import {findButton} from '../../testing/findButton';
 import {renderApp} from '../../testing/renderApp';
 
 const field = () => screen.findByLabelText('Description of issue');
-const send = () => fireEvent.press(screen.getByText('Send'));
-
-beforeEach(() => jest.restoreAllMocks());
+const send = async () => fireEvent.press(await findButton('Send'));
 
 test('a report arrives with a log that can be opened and holds no secret', async () => {
   const lines: string[] = [];
@@ -25,7 +24,7 @@ test('a report arrives with a log that can be opened and holds no secret', async
   const {world, person} = await renderApp({as: 'amara', at: Navigation.ReportIssue});
 
   fireEvent.changeText(await field(), '');
-  send();
+  await send();
   expect(await screen.findByText('Please insert a description')).toBeVisible();
   fireEvent.changeText(await field(), 'x'.repeat(150));
   fireEvent.changeText(await field(), 'y'.repeat(151));
@@ -33,9 +32,9 @@ test('a report arrives with a log that can be opened and holds no secret', async
   expect((await field()).props.value).toBe('x'.repeat(150));
 
   fireEvent.changeText(await field(), 'Café 中 steps');
-  send();
+  await send();
   expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
-  send();
+  await send();
   expect(await screen.findByText('Your Diagnostic Report has been sent.')).toBeVisible();
   const [report] = supportReportsOf(world);
   expect(report!.description).toMatch(/^Café 中 steps\n\nDevice Manufacturer: .*\n\n.*Active Tracker/s);
@@ -52,10 +51,10 @@ test('a report that can’t go out says why, and its text stays', async () => {
   const {world} = await renderApp({as: 'amara', at: Navigation.ReportIssue});
   fireEvent.changeText(await field(), 'No steps');
   world.faults.push({kind: 'refusal', body: {code: 'LIMIT_REACHED'}, path: 'service-request'});
-  send();
+  await send();
   expect(await screen.findByText(/up to 5 reports daily/)).toBeVisible();
   jest.spyOn(reachability, 'isInternetReachable').mockResolvedValue(undefined);
-  send();
+  await send();
   expect(await screen.findByText('Please check your internet connection')).toBeVisible();
   expect((await field()).props.value).toBe('No steps');
 });

@@ -5,7 +5,6 @@ const answerWith = (data: unknown) => {
   jest.spyOn(AuthorizedHttpClient.prototype, 'post').mockResolvedValue({data});
   jest.spyOn(AuthorizedHttpClient.prototype, 'get').mockResolvedValue({data: {data}});
 };
-afterEach(() => jest.restoreAllMocks());
 
 test.each([[{}], [{amount: null}], [{amount: 'x'}]])('%j is no receipt', async answer => {
   answerWith(answer);

@@ -1,4 +1,4 @@
-import {fireEvent, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {holdingsOf} from '../../../sandbox/areas/rewards/holdings';
 import {MERCHANT_PIN} from '../../../sandbox/areas/rewards/vouchers';
 import {createWorld, type World} from '../../../sandbox/state/world';
@@ -27,9 +27,9 @@ async function use(id: string) {
   return {...app, left: () => holdingsOf(owner).vouchers.map(voucher => voucher.id)};
 }
 const press = async (text: string) => {
-  const button = await screen.findByText(text);
+  await screen.findByText(text);
   await waitFor(() => expect(screen.getByTestId('cta-button')).toBeEnabled());
-  fireEvent.press(button);
+  fireEvent.press(await screen.findByText(text));
 };
 const enterPin = async (pin: string) =>
   fireEvent.changeText(await screen.findByTestId('otp-input-test-id'), pin);
@@ -77,7 +77,7 @@ test('a PIN whose answer got lost has worked when the voucher is gone', async ()
   await press('Next');
   await enterPin('111111');
   expect(await screen.findByText('Invalid PIN. Please check and try again.')).toBeVisible();
-  expect(screen.queryByText('1')).toBeNull();
+  await waitFor(() => expect(screen.queryByText('1')).toBeNull());
 
   // Neither arrives.
   world.faults.push({kind: 'server error', path: '/redeem-voucher', times: 2});
@@ -100,7 +100,7 @@ test('a voucher whose PIN is still on its way when the user leaves goes from the
   await use('502');
   await press('Next');
   await enterPin(MERCHANT_PIN);
-  NavigationService.navigate(Navigation.MyWallet, {defaultSelectedTab: 'rewards'});
+  act(() => NavigationService.navigate(Navigation.MyWallet, {defaultSelectedTab: 'rewards'}));
   await screen.findByText('Swallow Cinema ticket');
   expect(screen.getByText('$5 Heron Market voucher')).toBeVisible();
 
@@ -121,7 +121,8 @@ test('a refused code says so until it is changed, and is sent again when typed a
   await type('123456789012');
   await type('1234567890123');
   fireEvent.press(screen.getByText('Submit'));
-  await waitFor(() => expect(timesAsked('catalogue/claim')).toBe(2));
+  await screen.findByTestId('error-0');
+  expect(timesAsked('catalogue/claim')).toBe(2);
 
   // Its answer gets lost, and a second try would be refused.
   world.faults.push({kind: 'answer lost', path: '/catalogue/claim', times: 1});

@@ -15,8 +15,6 @@ jest.mock('../../native/codeCamera', () => ({
   },
 }));
 
-afterEach(() => jest.restoreAllMocks());
-
 test.each<[CameraCodeEvent, string | undefined]>([
   [{barcodes: [{data: 'EVENT-7'}, {data: 'EVENT-8'}]}, 'EVENT-7'],
   [{barcodes: [{data: '9556001'}, {data: 'EVENT-8'}]}, undefined],

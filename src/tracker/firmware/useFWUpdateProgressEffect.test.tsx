@@ -66,7 +66,6 @@ beforeEach(() => {
 });
 afterEach(() => {
   jest.useRealTimers();
-  jest.restoreAllMocks();
   Object.assign(mockUpdate, {model: 'RUDIV3', checksum: mockDigest});
 });
 

@@ -8,6 +8,7 @@ test('a tracker that can’t be synced any more is named, and leads to the choic
   const owner = await renderApp({as: 'amara'});
   // Home's answer, which stores the tracker too, has come.
   await screen.findByText(/^Updated/);
+  await owner.untilAnswered();
   await storeActiveTracker({...trackersOf(owner).active!, displayInformation: {name: 'Old Pedometer'}});
 
   BottomModalBox.showModal(ModalContentType.IncompatibleTrackerModal);

@@ -1,3 +1,4 @@
+import {nativeFileLog} from '../../native/fileLog';
 import {getLatestDayActivityFromSyncResult} from './latestDay';
 import {getRawSleepSessions} from './sleepSessionParser';
 import type {ActivitySyncResponse} from './syncApi';
@@ -10,7 +11,8 @@ describe('the sleep text', () => {
   });
   const night = {sleepType: 'sTaGe', startTime: '1', endTime: '2', sleepDate: '3', deviceNote: 'x'};
 
-  test('becomes typed sessions; one that can’t be read costs itself only', () => {
+  test('becomes typed sessions; one that can’t be read costs itself only, and the log doesn’t tell it', () => {
+    const log = jest.spyOn(nativeFileLog, 'error');
     const text = JSON.stringify({
       data: [
         {...night, intervals: [interval('rem'), interval('Snoring')]},
@@ -35,6 +37,7 @@ describe('the sleep text', () => {
       ],
       warning: {low: true},
     });
+    expect(log).toHaveBeenCalledWith('Brisko', expect.not.stringContaining('deviceNote'));
   });
 
   test('may hold nothing, but must be JSON', () => {

@@ -42,7 +42,7 @@ function readSession(session: TrackerSleepSession): RawSleepSession[] {
   try {
     return [toRawSession(session)];
   } catch (error) {
-    KTLRNLogger.error('Brisko', {message: 'A sleep session was left out', session, error});
+    KTLRNLogger.error('Brisko', {message: 'A sleep session was left out', sleepSession: session, error});
     return [];
   }
 }

@@ -14,7 +14,7 @@ import {KTLTrackerManager} from '../../native/trackerManager';
 import {logIn} from '../../testing/logIn';
 import {storeActiveTracker, type ActiveTracker} from '../activeTracker';
 import {delay, openSession, RELEASE_AFTER_SYNC_MS} from '../deviceSession';
-import {buildDummyConfig} from '../pairingSession';
+import {buildDummyConfig} from '../deviceConfig';
 import {trackerApi, type TrackerRegistration} from '../trackerApi';
 import {APPLE_HEALTH_KEY, TRACKER_STORAGE_KEYS} from '../vocabulary';
 import {startSync} from './startSync';
@@ -73,10 +73,7 @@ beforeEach(() => {
   jest.useFakeTimers({doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'Date', 'performance']});
   now = noon;
 });
-afterEach(() => {
-  jest.restoreAllMocks();
-  jest.useRealTimers();
-});
+afterEach(() => void jest.useRealTimers());
 
 test('a sync that fails half-way loses nothing, and nothing is counted twice', async () => {
   const owner = await wear('amara');

@@ -44,10 +44,7 @@ async function openBar({showAutoSync = false, model = ''} = {}) {
   };
 }
 
-afterEach(() => {
-  jest.useRealTimers();
-  jest.restoreAllMocks();
-});
+afterEach(() => void jest.useRealTimers());
 
 test('a bar is done once the tracker can be found again', async () => {
   await logBluetoothError();

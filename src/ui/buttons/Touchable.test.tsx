@@ -4,8 +4,8 @@ import {TavrRNFirebase} from '../../native/firebase';
 import {NormalPrimaryButton} from './buttons';
 
 jest.useFakeTimers();
-const logged = jest.spyOn(TavrRNFirebase, 'logAnalyticsEvent');
-beforeEach(() => logged.mockClear());
+let logged: jest.SpyInstance;
+beforeEach(() => void (logged = jest.spyOn(TavrRNFirebase, 'logAnalyticsEvent')));
 
 test('acts once per burst of presses, as the last press asked, and logs every press', () => {
   const acted: string[] = [];

@@ -4,8 +4,6 @@ import {AccessibilityInfo, Text, View} from 'react-native';
 import {platformUtils} from '../../native/platform';
 import {Announced} from './Announced';
 
-afterEach(() => void jest.restoreAllMocks());
-
 test('an iPhone shows news at once and tells them, and of the rest what changes', async () => {
   jest.spyOn(platformUtils, 'isiOS').mockReturnValue(true);
   const tell = jest.spyOn(AccessibilityInfo, 'announceForAccessibilityWithOptions').mockReturnValue();

@@ -1,4 +1,4 @@
-import React, {useEffect, useState} from 'react';
+import React, {useEffect, useRef, useState} from 'react';
 import {Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {joinWithDelimiter} from '../../core/text';
 import {useNewest} from '../../core/useNewest';
@@ -59,7 +59,9 @@ export function PageTab({
   const restOf = (value: string) => padding + items.findIndex(item => item.value === value) * tabWidth;
   const [position] = useState(() => new Animated.Value(restOf(selectedValue)));
 
-  const slideTo = (value: string, onArrival?: () => void) =>
+  /** The tab that was tapped, until the indicator arrives there. */
+  const tapped = useRef<string>(undefined);
+  const slideTo = (value: string) =>
     Animated.timing(position, {
       toValue: restOf(value),
       duration: SLIDE_MS,
@@ -68,13 +70,19 @@ export function PageTab({
       // A newer slide has taken over.
       if (!finished) return;
       setSelected(value);
-      onArrival?.();
+      if (tapped.current === undefined) return;
+      tapped.current = undefined;
+      onSelected(value);
     });
 
   const newestSlide = useNewest(slideTo);
-  // Callers often make the list anew at each drawing, which must not undo a tap.
+  // Callers often make the list anew at each drawing.
   const offered = items.map(item => item.value).join('\n');
-  useEffect(() => newestSlide.current(selectedValue), [selectedValue, offered, width, newestSlide]);
+  // Whatever changes meanwhile, a tap isn't undone.
+  useEffect(
+    () => newestSlide.current(tapped.current ?? selectedValue),
+    [selectedValue, offered, width, newestSlide],
+  );
 
   return (
     <View style={[styles.bar, {backgroundColor}, layout]}>
@@ -91,7 +99,10 @@ export function PageTab({
                 appAnalyticsId,
                 `${value.charAt(0).toUpperCase()}${value.slice(1)}Tab`,
               ])}
-              onPress={() => slideTo(value, () => onSelected(value))}
+              onPress={() => {
+                tapped.current = value;
+                slideTo(value);
+              }}
             >
               <ParaSmall
                 weight={value === selected ? FontWeight.ExtraBold : FontWeight.SemiBold}

@@ -8,9 +8,9 @@ const pass = (ms: number) => act(() => jest.advanceTimersByTime(ms));
 
 describe('PageTab', () => {
   const onSelected = jest.fn();
-  const periods = (selectedValue: string) => (
+  const periods = (selectedValue: string, ...more: string[]) => (
     <PageTab
-      items={['day', 'week', 'month'].map(value => ({value, label: value}))}
+      items={['day', 'week', 'month', ...more].map(value => ({value, label: value}))}
       selectedValue={selectedValue}
       onSelected={onSelected}
       appAnalyticsId="Periods"
@@ -18,15 +18,15 @@ describe('PageTab', () => {
   );
   beforeEach(() => onSelected.mockClear());
 
-  test('reports a choice when its indicator has arrived, also if the page is drawn again meanwhile', () => {
+  test('reports a choice when its indicator has arrived, also if another tab appears meanwhile', () => {
     const {rerender} = render(periods('day'));
     pass(200);
     fireEvent.press(screen.getByText('month'));
     pass(50);
-    rerender(periods('day'));
+    rerender(periods('day', 'year'));
     expect(onSelected).not.toHaveBeenCalled();
     expect(screen.getByRole('button', {name: 'day', selected: true})).toBeTruthy();
-    pass(100);
+    pass(200);
     expect(onSelected.mock.calls).toEqual([['month']]);
     expect(screen.getByRole('button', {name: 'month', selected: true})).toBeTruthy();
   });
