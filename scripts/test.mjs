@@ -13,7 +13,9 @@ import {slowdown} from './lib/slowdown.mjs';
 checkNode();
 const chosen = process.argv.slice(2);
 if (chosen.includes('accept')) {
+  const accepted = changesInPictures();
   keepPictures({acceptsChanges: true});
+  console.log(accepted.length ? `Accepted:\n${accepted.join('\n')}` : 'No picture has changed.');
   process.exit();
 }
 installPackages();
@@ -67,16 +69,22 @@ const counted = (passedPattern, failedPattern) => async outcome => {
 
 const MOST_DETAILS = 12_000;
 
-/** First the names of all that failed, then how each began. Of other output, the end. */
+/** First the names of all that failed, then how each began, and how the run ended. Of other output, the end. */
 function failuresIn(output) {
-  const results = output.split(/^(?= *(?:not )?ok \d|  ● )/m).map(result => result.trim());
-  // The runner repeats itself at the end of a long run.
-  const failed = new Map(
-    results.filter(result => /^(?:not ok|●)/.test(result)).map(result => [result.split('\n', 1)[0], result]),
-  );
+  const failed = new Map();
+  let file = '';
+  for (const part of output.split(/^(?=(?:PASS|FAIL) | *(?:not )?ok \d|  ● )/m)) {
+    file = /^(?:PASS|FAIL) .*?(\S+\/\S+)/.exec(part)?.[1] ?? file;
+    const result = part.trim();
+    const [title] = result.split('\n', 1);
+    // The runner repeats itself at the end of a long run.
+    if (/^(?:not ok|● (?!Console))/.test(result))
+      failed.set(`${file} ${title}`.trim(), result.slice(title.length));
+  }
   if (!failed.size) return output.trim().slice(-MOST_DETAILS);
-  const details = [...failed.values()].map(result => result.slice(0, MOST_DETAILS / failed.size));
-  return [[...failed.keys()].join('\n'), ...details].join('\n\n');
+  const details = [...failed].map(([name, rest]) => (name + rest).slice(0, MOST_DETAILS / failed.size));
+  const end = output.trim().split('\n').slice(-2).join('\n');
+  return [[...failed.keys()].join('\n'), ...details, end].join('\n\n');
 }
 
 const exportWeb = () =>
@@ -170,7 +178,7 @@ const changes = chosen.length && !chosen.includes('journeys') ? [] : changesInPi
 if (changes.length) {
   console.log('\nLook different from before (before and after: dist/changed):');
   console.log(changes.join('\n'));
-  console.log('If that is how they should look: npm test -- accept');
+  if (!failed) console.log('If that is how they should look: npm test -- accept');
 }
 console.log(`\nChecked in ${seconds(began)}.`);
 console.log(`${passed} passed, ${failed} failed`);

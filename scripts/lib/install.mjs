@@ -36,7 +36,7 @@ export function installPackages() {
   checkNode();
   if (isInstalled()) return;
   if (lstatSync(path.join(root, 'node_modules'), {throwIfNoEntry: false})?.isSymbolicLink()) {
-    console.warn('node_modules is a link to another folder’s packages, which differ from package-lock.json.');
+    console.warn('node_modules is a link, and doesn’t lead to what package-lock.json asks for.');
     return;
   }
 

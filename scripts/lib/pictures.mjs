@@ -17,6 +17,7 @@ export function keepPictures({acceptsChanges = false} = {}) {
     const kept = path.join(root, '.cache/pictures', folder);
     cpSync(inDist(folder), kept, {recursive: true, force: acceptsChanges});
   }
+  if (acceptsChanges) rmSync(inDist('changed'), {recursive: true, force: true});
 }
 
 /** One line for each way of looking; none after a first run. */

@@ -79,7 +79,7 @@ export function useGetApiEffect<Data, Argument>(
     return startFetch(mainActions, failure => reportToCaller(failure));
   });
   const argumentText = JSON.stringify(argument);
-  // What was answered to another argument isn't drawn under this one, not even once.
+  // Once a new argument is asked about, what was answered to the old one isn't drawn any more.
   const [drawnArgument, setDrawnArgument] = useState(argumentText);
   if (drawnArgument !== argumentText) {
     setDrawnArgument(argumentText);

@@ -58,7 +58,7 @@ export function useMessageDetailEffect() {
   }, [fetchMessage, messageId]);
 
   const openMessageLink = useOpenMessageLink();
-  const reported = useRef<unknown>(undefined);
+  const reported = useRef<string>(undefined);
   const vote = useVotes(messageId, change);
   const mayVote = currentMessage?.useful === undefined;
   const isEmpty = !!currentMessage && !currentMessage.title && !currentMessage.text && !currentMessage.link;

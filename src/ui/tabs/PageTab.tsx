@@ -78,11 +78,11 @@ export function PageTab({
   const newestSlide = useNewest(slideTo);
   // Callers often make the list anew at each drawing.
   const offered = items.map(item => item.value).join('\n');
-  // Whatever changes meanwhile, a tap isn't undone.
-  useEffect(
-    () => newestSlide.current(tapped.current ?? selectedValue),
-    [selectedValue, offered, width, newestSlide],
-  );
+  // Whatever changes meanwhile, a tap isn't undone, unless its tab has gone.
+  useEffect(() => {
+    if (!offered.split('\n').includes(tapped.current ?? '')) tapped.current = undefined;
+    newestSlide.current(tapped.current ?? selectedValue);
+  }, [selectedValue, offered, width, newestSlide]);
 
   return (
     <View style={[styles.bar, {backgroundColor}, layout]}>
