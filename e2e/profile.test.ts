@@ -28,6 +28,7 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
     const synced = page.waitForResponse(/sync-activities/);
     await page.getByRole('button', {name: 'Sync now'}).click();
     await synced;
+    await page.getByRole('button', {name: 'Sync now', disabled: false}).waitFor();
 
     await page.getByRole('tab', {name: 'Profile'}).click();
     await page.getByText(amara.userName).waitFor();
@@ -57,6 +58,7 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
       'stored:ACTIVE_TRACKER_HARDWARE_INFO_DEVICE_ID',
       'stored:IS_LAST_SLEEP_SYNC_COMPLETE',
       'stored:REGISTERED_ACTIVE_TRACKER',
+      'stored:TRACKER_BLUETOOTH_ERROR_TIMES',
       'stored:age',
     ]);
 

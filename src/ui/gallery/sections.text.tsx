@@ -15,7 +15,8 @@ const {Header1, Header2, Header3, Para, ParaMed, UIMode} = texts;
 const terms = `<h2>Terms</h2><ol start="3"><li><p>Tavrin is free. We use your data to count your activity, and give
 you rewards for it.</p><ol type="a"><li>Rewards end 6<sup>th</sup> March.</li><li>Children have an account of their own, which
 their parents look after.</li></ol></li><li>A clause.</li></ol>
-<table><tr><th>Steps</th><th>Zestcoins</th></tr><tr><td>5,000</td><td>10</td></tr></table>`;
+<table><tr><th>Steps</th><th>Zestcoins</th><th>Days</th></tr><tr><td>5,000</td><td>10</td><td>1</td></tr>
+<tr><td colspan="2">10 more for each whole week</td><td>7</td></tr></table>`;
 
 export const text: GalleryItem[] = [
   {

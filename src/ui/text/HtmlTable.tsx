@@ -18,7 +18,7 @@ export function HtmlTable({table, drawCell}: HtmlTableProps) {
         {rows.map((cells, index) => (
           <View key={index} style={styles.row}>
             {cells.map((cell, column) => (
-              <View key={column} style={[styles.cell, {flex: spanOf(cell)}]}>
+              <View key={column} style={[styles.cell, {width: `${(100 * spanOf(cell)) / columns}%`}]}>
                 {drawCell(cell)}
               </View>
             ))}
