@@ -89,6 +89,7 @@ test('a completion that the timeline has shown stays shown when the page is seen
   const shown = {'autumn-habits': SeriesProgressBarStorageStatus.SEEN_AFTER_COMPLETION};
   await AsyncStorageUtils.setObject(StorageKeys.SERIES_PROGRESS_BAR, shown);
   const asked = timesAsked('series/autumn-habits/dashboard');
+  expect(asked).toBe(1);
   act(() => NavigationService.navigate(Navigation.HealthDeclaration));
   await screen.findByText('Are you ready to participate in physical activities?');
   fireEvent.press(await screen.findByLabelText('Back'));
@@ -104,6 +105,7 @@ test('a page left open has the task of the next day, and leaves a task that lies
   await screen.findByText('Start workout');
   const dashboard = 'series/strong-at-home/dashboard';
   const asked = timesAsked(dashboard);
+  expect(asked).toBe(1);
   const clock = Date.now;
   let days = 0;
   jest.spyOn(Date, 'now').mockImplementation(() => clock() + days * 24 * 60 * 60_000);

@@ -19,6 +19,7 @@ test('a day is chosen in the week or in the calendar; only today has goals to ch
   expect(screen.getByTestId('2026-12-24-TinyArc')).toBeDisabled();
 
   const asked = timesAsked('activity-dashboard/daily-achievements');
+  expect(asked).toBe(1);
   fireEvent.press(screen.getByTestId('2026-12-22-TinyArc'));
   await screen.findByText('22 Dec 2026');
   await waitFor(() => expect(screen.queryByTestId('edit-goals')).toBeNull());

@@ -55,6 +55,7 @@ test('a login that can’t begin says so at the press, which asks again', async 
   await waitFor(() => expect(timesAsked('partners/login')).toBeGreaterThan(0));
   await untilAnswered();
   const asked = timesAsked('partners/login');
+  expect(asked).toBe(1);
   pressLogin();
   fireEvent.press(screen.getByTestId('check-box-touchable'));
   pressLogin();

@@ -25,6 +25,7 @@ test('a leaderboard shows where one stands, and is asked for once in two hours',
   expect(await screen.findByText('Daily active minutes')).toBeVisible();
   await waitFor(async () => expect(await AsyncStorageUtils.getObject(key)).toHaveProperty(race));
   const asked = timesAsked(PATH);
+  expect(asked).toBe(1);
 
   comeBack();
   await waitFor(() => expect(screen.queryByText('Mei Swallow')).not.toBeOnTheScreen());
@@ -99,6 +100,7 @@ test.each([
         tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
     });
   const asked = timesAsked(path);
+  expect(asked).toBe(1);
   await returnToApp();
   expect(timesAsked(path)).toBe(asked);
   world.ahead = 24 * 3_600_000;
