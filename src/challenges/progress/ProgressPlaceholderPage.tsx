@@ -1,5 +1,5 @@
 import React from 'react';
-import {Image, ScrollView, StyleSheet, useWindowDimensions} from 'react-native';
+import {Image, ScrollView, StyleSheet} from 'react-native';
 import {joinWithDelimiter, pascalCase} from '../../core/text';
 import {scrollByKey} from '../../native/keyPress';
 import {routeLink} from '../../api/links';
@@ -11,9 +11,8 @@ import {InfoCircleIcon} from '../../ui/icons/marks';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {whileLoading} from '../../ui/overlays/FullScreenLoader';
 import {pictureByName} from '../../ui/progress/cardSettings';
-import {headingSize} from '../../ui/text/headingSize';
-import {Head1, ParaMed} from '../../ui/text/text';
-import {defaultSpacing, defaultTypography, FontType, FontWeight, SpacingType} from '../../ui/theme/theme';
+import {Header1, ParaMed} from '../../ui/text/text';
+import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import type {ProgressPlaceholderConfig} from './progressApi';
 
 /** Stands where there is no progress yet. */
@@ -25,20 +24,12 @@ export function ProgressPlaceholderPage({
   info,
   screenName,
 }: ProgressPlaceholderConfig & {screenName?: string}) {
-  const {fontSize} = defaultTypography(FontType.Head1, FontWeight.ExtraBold);
-  const titleSize = headingSize(title, fontSize, useWindowDimensions());
   const picture = pictureByName(AppAssets.images.icons, image ?? '');
   const analyticsId = (...parts: string[]) =>
     joinWithDelimiter([screenName, 'ProgressPlaceHolder', ...parts]);
   return (
     <ScrollView contentContainerStyle={styles.page} {...scrollByKey(title)}>
-      <Head1
-        weight={FontWeight.ExtraBold}
-        text={title}
-        textAlign="center"
-        accessibilityRole="heading"
-        layout={[styles.title, titleSize < fontSize && {fontSize: titleSize, lineHeight: 1.4 * titleSize}]}
-      />
+      <Header1 weight={FontWeight.ExtraBold} text={title} textAlign="center" layout={styles.title} />
       {picture ? <Image source={picture} style={styles.picture} accessibilityIgnoresInvertColors /> : null}
       <ParaMed
         weight={FontWeight.SemiBold}

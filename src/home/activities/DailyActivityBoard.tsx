@@ -86,7 +86,7 @@ function SyncRow({day, screenName}: Pick<DailyActivityBoardProps, 'day' | 'scree
     <View style={styles.row} testID="syncStatusBar">
       {status ? (
         <Announced message={t(status)} style={styles.status}>
-          {isError ? <WarningIcon width={16} height={16} style={styles.icon} /> : <ClockIcon />}
+          {isError ? <WarningIcon width={16} height={16} /> : <ClockIcon />}
           <ParaSmall
             text={t(status)}
             weight={isError ? FontWeight.SemiBold : FontWeight.Regular}
@@ -125,7 +125,7 @@ function statusOf(text: string, hasFailed: boolean, lastSyncedAt?: string): stri
 }
 
 const ClockIcon = () => (
-  <Svg width={16} height={16} viewBox="0 0 16 16" fill="none" aria-hidden style={styles.icon}>
+  <Svg width={16} height={16} viewBox="0 0 16 16" fill="none" aria-hidden>
     <Circle cx={8} cy={8} r={6.5} stroke={defaultColor(ColorType.Base, 2)} strokeWidth={1.3} />
     <Path d="M8 4.5V8l2.5 1.5" stroke={defaultColor(ColorType.Base, 2)} strokeWidth={1.3} />
   </Svg>
@@ -142,6 +142,4 @@ const styles = StyleSheet.create({
   },
   status: {flexDirection: 'row', alignItems: 'center', gap: 4, flexShrink: 1},
   text: {flexShrink: 1},
-  // A browser would squash it beside a long text.
-  icon: {flexShrink: 0},
 });

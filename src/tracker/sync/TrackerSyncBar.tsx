@@ -26,7 +26,7 @@ export function TrackerSyncBar(input: TrackerSyncBarInput) {
       <View style={styles.row}>
         {bar.syncStatusText ? (
           <View style={styles.status}>
-            <WarningIcon style={styles.icon} />
+            <WarningIcon />
             <ParaSmall weight={FontWeight.SemiBold} text={t(bar.syncStatusText)} layout={styles.statusText} />
           </View>
         ) : null}
@@ -57,6 +57,5 @@ const styles = StyleSheet.create({
   bar: {alignItems: 'center', gap: defaultSpacing(SpacingType.Medium)},
   row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', gap: small},
   status: {flexDirection: 'row', alignItems: 'center', gap: small, flexShrink: 1},
-  icon: {flexShrink: 0},
   statusText: {flexShrink: 1},
 });

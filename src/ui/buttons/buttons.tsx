@@ -55,7 +55,7 @@ function ButtonBase({look, after, text, layout, testID, onPress, ...touchable}: 
   const {fill, textColor, height, type, kind = ButtonKind.Solid, borderRadius, padding = 8} = look;
   const givenHeight = StyleSheet.flatten(layout)?.height;
   const {fontSize} = defaultTypography(type, FontWeight.SemiBold);
-  const ownSize = headingSize(text, fontSize, useWindowDimensions());
+  const window = useWindowDimensions();
   return (
     <Touchable
       {...touchable}
@@ -82,7 +82,7 @@ function ButtonBase({look, after, text, layout, testID, onPress, ...touchable}: 
         color={textColor}
         textAlign="center"
         text={text}
-        layout={[styles.text, ownSize < fontSize && {fontSize: ownSize}]}
+        layout={[styles.text, {fontSize: headingSize(text, fontSize, window)}]}
         testID={type === FontType.ParaLarge ? 'button-text' : undefined}
       />
       {after}

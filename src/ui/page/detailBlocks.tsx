@@ -110,8 +110,7 @@ const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center'},
-  // Browsers would keep an e-mail address in one line.
-  beside: {flexShrink: 1, minWidth: 0},
+  beside: {flexShrink: 1},
   smallGap: {marginRight: smallest},
   mediumGap: {marginRight: small},
   action: {marginLeft: small},
