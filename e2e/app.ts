@@ -5,6 +5,7 @@ import {chromium, type Browser, type BrowserContextOptions, type Page} from 'pla
 import type {ScenarioName} from '../sandbox/state/scenarios';
 import {startSandbox, type Sandbox} from '../sandbox/serve/start';
 import {slowdown} from '../scripts/lib/slowdown.mjs';
+import {ahead, moveClock} from '../src/testing/firstMoment';
 
 export {enterCode, fillInLogin, logIn, personNamed} from './logIn';
 
@@ -54,6 +55,7 @@ export async function visit(
     timezoneId: 'Asia/Singapore',
     ...context,
   });
+  await session.addInitScript(`(${moveClock})(globalThis, ${ahead})`);
   const page = await session.newPage();
   page.setDefaultTimeout(longestWait());
   const faults: string[] = [];

@@ -5,15 +5,14 @@ import path from 'node:path';
 import type {BrowserContext, Page, PageScreenshotOptions} from 'playwright-core';
 import type {World} from '../sandbox/state/types';
 import {slowdown} from '../scripts/lib/slowdown.mjs';
+import {firstMoment} from '../src/testing/firstMoment';
 
 const root = path.join(import.meta.dirname, '..');
-
-const TEN_IN_THE_MORNING = Date.parse('2026-12-23T10:00+08:00');
 
 // Within a frame ten seconds have gone by, so that an animation is at its end with its first one.
 const still = `{
   const [read, wait, draw] = [Date.now, setTimeout, requestAnimationFrame];
-  const ahead = ${TEN_IN_THE_MORNING} - read();
+  const ahead = ${firstMoment} - read();
   let leap = 0;
   Date.now = () => read() + ahead + leap;
   globalThis.requestAnimationFrame = run =>
@@ -32,9 +31,9 @@ const still = `{
 
 /** For pictures that are the same in every run: each opens the app at the same time, and nothing moves for long. */
 export async function holdStill(world: World, context: BrowserContext): Promise<void> {
-  world.now = () => TEN_IN_THE_MORNING;
+  world.now = () => firstMoment;
   // What people have done until then is made when somebody asks.
-  world.startedAt = TEN_IN_THE_MORNING;
+  world.startedAt = firstMoment;
   await context.addInitScript(still);
 }
 
@@ -58,7 +57,10 @@ type Clip = PageScreenshotOptions['clip'];
 /** `file` is its place in dist. */
 export async function takePicture(page: Page, file: string, clip?: Clip): Promise<void> {
   const take = () => page.screenshot({animations: 'disabled', style, clip});
-  const before = await readFile(path.join(root, '.cache/pictures', file)).catch(() => undefined);
+  // At another moment everything may look different.
+  const before = process.env.CLOCK
+    ? undefined
+    : await readFile(path.join(root, '.cache/pictures', file)).catch(() => undefined);
   let last: Buffer | undefined;
   let picture = await take();
   // What has just opened may still be on its way to where it stays.

@@ -98,7 +98,7 @@ async function nodeTests(folder, env) {
   const all = readdirSync(path.join(root, folder)).filter(file => file.endsWith('.test.ts'));
   const files = process.env.SCREENS ? ['screens.test.ts'] : all;
   const sideBySide = `--test-concurrency=${Math.max(3, Math.ceil(availableParallelism() / 2))}`;
-  const options = ['--import', 'tsx', '--test', '--test-reporter=tap', sideBySide];
+  const options = ['--import', './src/testing/node.mjs', '--test', '--test-reporter=tap', sideBySide];
   const outcome = run(process.execPath, [...options, ...files.map(file => `${folder}/${file}`)], env);
   return counted(/^# pass (\d+)/m, /^# fail (\d+)/m)(outcome);
 }
@@ -112,7 +112,7 @@ async function journeys() {
   }
   clearPictures();
   const result = await nodeTests('e2e', {CHROMIUM: chromium, TAVRIN_WEB: path.join(bundles, 'web')});
-  if (!result.failed) keepPictures();
+  if (!result.failed && !process.env.CLOCK) keepPictures();
   return result;
 }
 

@@ -37,19 +37,12 @@ test.each<[string, (length: number) => validators.ValidationResult]>([
   ['name', length => validators.userNameValidator(`${'a'.repeat(length)}!`, true)],
   ['e-mail', length => validators.emailValidator(`${'a'.repeat(length)}!`)],
   ['e-mail of dots', length => validators.emailValidator(`${'a.'.repeat(length)}@${'b.'.repeat(length)}`)],
-])('a hostile %s ten times as long takes some ten times as long to refuse, not a hundred', (_, refuse) => {
-  // The quickest of five tries: whatever else the machine does can only add to one.
-  const workFor = (length: number) =>
-    Math.min(
-      ...Array.from({length: 5}, () => {
-        const start = process.hrtime.bigint();
-        const refusal = refuse(length);
-        const taken = Number(process.hrtime.bigint() - start);
-        expect(refusal).toBeDefined();
-        return taken;
-      }),
-    );
-  expect(workFor(50_000) / workFor(5000)).toBeLessThan(40);
+])('a hostile %s is refused at once, however long it is', (_, refuse) => {
+  // What grows with the square of the length takes minutes here, what grows with the length milliseconds. Only this
+  // program's own time counts: a busy machine adds none.
+  const before = process.cpuUsage();
+  expect(refuse(500_000)).toBeDefined();
+  expect(process.cpuUsage(before).user).toBeLessThan(5_000_000);
 });
 
 test('measures and ages name the bound that was passed', () => {

@@ -6,21 +6,16 @@ declare global {
   var takePhoneTo: (timeZone?: string) => void;
 }
 
-const MachineDate = Date;
 const machineNow = Date.now;
 
-/** Without a world, the machine's clock. */
+/** Without a world, the one that the test began with. */
 export function followClockOf(world?: World): void {
   let told = NaN;
   let toldAt = 0;
-  MachineDate.now = () => {
+  Date.now = () => {
     const time = world ? world.now() : machineNow();
     if (time !== told) [told, toldAt] = [time, machineNow()];
     // Under a clock that a test holds still, no animation would ever end.
     return time + machineNow() - toldAt;
   };
 }
-
-globalThis.Date = new Proxy(MachineDate, {
-  construct: (date, inputs, made) => Reflect.construct(date, inputs.length ? inputs : [date.now()], made),
-});

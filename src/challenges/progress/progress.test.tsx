@@ -20,7 +20,7 @@ const comeBack = () => act(() => NavigationService.pop());
 
 test('a leaderboard shows where one stands, and is asked for once in two hours', async () => {
   const {timesAsked} = await openRace();
-  expect(await screen.findByLabelText(/^Rank 4, Name Mei Swallow, Daily steps [\d,]+$/)).toBeVisible();
+  expect(await screen.findByLabelText(/^Rank \d, Name Mei Swallow, Daily steps [\d,]+$/)).toBeVisible();
   await press('MVPA');
   expect(await screen.findByText('Daily active minutes')).toBeVisible();
   await waitFor(async () => expect(await AsyncStorageUtils.getObject(key)).toHaveProperty(race));
