@@ -1,3 +1,5 @@
+const {firstMoment} = require('./src/testing/firstMoment');
+
 module.exports = {
   preset: 'jest-expo/android',
   testEnvironment: './src/testing/phone.js',
@@ -5,6 +7,7 @@ module.exports = {
   setupFilesAfterEnv: ['./src/testing/jest.eachTest.ts'],
   // A test waits for many things, see `src/testing/waits.ts`.
   testTimeout: process.env.CI ? 300_000 : 60_000,
+  fakeTimers: {now: firstMoment},
   // A spy ends with its test.
   restoreMocks: true,
   testMatch: ['<rootDir>/{src,sandbox}/**/*.test.{ts,tsx}'],

@@ -6,13 +6,15 @@ declare global {
   var takePhoneTo: (timeZone?: string) => void;
 }
 
+// Under a test's fake timers, `Date` is theirs.
+const PhoneDate = Date;
 const machineNow = Date.now;
 
 /** Without a world, the one that the test began with. */
 export function followClockOf(world?: World): void {
   let told = NaN;
   let toldAt = 0;
-  Date.now = () => {
+  PhoneDate.now = () => {
     const time = world ? world.now() : machineNow();
     if (time !== told) [told, toldAt] = [time, machineNow()];
     // Under a clock that a test holds still, no animation would ever end.
