@@ -2,6 +2,7 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {deviceCalled} from '../../../sandbox/areas/tracker/devices';
 import {register, trackersOf} from '../../../sandbox/areas/tracker/registry';
 import {dayOf} from '../../../sandbox/state/calendar';
+import {goalsOf} from '../../../sandbox/state/goals';
 import {createWorld} from '../../../sandbox/state/world';
 import * as activitySummary from '../../activity/activitySummary';
 import {forgetPerson} from '../../api/personalData';
@@ -71,12 +72,14 @@ test('what a sync has brought in stands at once, whatever becomes of the next su
 });
 
 test('home follows a running sync through its error page, and what it has brought in ends with the day', async () => {
-  const {world, timesAsked} = await renderApp({as: 'amara', world: notSyncedToday()});
+  const {world, person, timesAsked} = await renderApp({as: 'amara', world: notSyncedToday()});
   await screen.findByText(/^Updated 1 day ago/);
   await untilGreeted(timesAsked);
   const sleep = async () => {
     // Before the first sync of a day, the back end says the same each morning.
-    world.ahead += 24 * 60 * 60_000;
+    world.ahead += DAY_MS;
+    // A new month would greet with its goals.
+    goalsOf({world, person}).answered = dayOf(world.now()).slice(0, 7);
     const asked = timesAsked('dashboard');
     await returnHome();
     await waitFor(() => expect(timesAsked('dashboard')).toBe(asked + 2));
