@@ -2,6 +2,7 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 import {startSandbox} from '../sandbox/serve/start';
+import {shownDay} from '../sandbox/state/calendar';
 import {openPhone, type OpenPhone} from './openPhone';
 import {textOf} from './phone';
 import type {Platform, TreeNode} from './types';
@@ -64,7 +65,8 @@ for (const platform of ['android', 'ios'] satisfies Platform[])
     };
     try {
       await phone.go('MealLogScreen');
-      assert.equal(await hear('Previous day'), '23 Dec 2026');
+      const yesterday = sandbox.world.now() - 24 * 60 * 60_000;
+      assert.equal(await hear('Previous day'), shownDay(yesterday));
       await phone.press('Next day');
       await phone.press(/^Lunch/);
       await phone.rest();
