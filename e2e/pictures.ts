@@ -83,8 +83,7 @@ async function save(file: string, picture: Buffer): Promise<void> {
 /** Side by side, unless they look the same. Runs in the page, so it can't use anything from outside. */
 async function drawBoth(addresses: string[]): Promise<string | undefined> {
   // Now and then the browser draws some edges a shade lighter.
-  const fewValues = 150;
-  const shade = 24;
+  const aFewShades = 3000;
   const gap = 20;
   const [before, after] = (await Promise.all(
     addresses.map(async address => createImageBitmap(await (await fetch(address)).blob())),
@@ -98,7 +97,7 @@ async function drawBoth(addresses: string[]): Promise<string | undefined> {
   context.drawImage(after, width + gap, 0);
   if (width === after.width && height === after.height) {
     const [one, other] = [0, width + gap].map(left => context.getImageData(left, 0, width, height).data);
-    if (one!.filter((value, i) => Math.abs(value - other![i]!) > shade).length <= fewValues) return undefined;
+    if (one!.reduce((sum, value, i) => sum + Math.abs(value - other![i]!), 0) < aFewShades) return undefined;
   }
   return canvas.toDataURL();
 }

@@ -127,8 +127,10 @@ test('maintenance has its page, and the tabs return with the service', () =>
     // Another request may have met it first, and the tabs are gone.
     await page.getByRole('tab', {name: 'Profile'}).or(notice).first().click();
     await notice.first().waitFor();
+    const answered = page.waitForResponse(answer => answer.status() >= 500);
     await comeBack(page);
-    await page.getByText('maintenance').first().waitFor();
+    await answered;
+    await notice.first().waitFor();
     sandbox.world.faults = [];
     await comeBack(page);
     await homeTab(page).waitFor();

@@ -31,7 +31,10 @@ function loginAtSingpass({world}: Sandbox) {
 }
 
 export const screens: ScreenLines = {
-  [Navigation.MyWallet]: {accepts: ['there is no way out'], states: {new: {as: 'noel'}}},
+  [Navigation.MyWallet]: {
+    accepts: ['there is no way out'],
+    states: {new: {as: 'noel'}, vouchers: {steps: ['My Rewards']}},
+  },
   [Navigation.ZCTransactionHistory]: {
     states: {'nothing pending': {as: 'noel', params: {initialTab: 'pending'}}},
   },

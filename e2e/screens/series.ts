@@ -21,6 +21,7 @@ export const screens: ScreenLines = {
     states: {
       'done for today': {params: doneForToday},
       over: {params: {...joined, id: 'autumn-habits', seriesName: 'Autumn Habits'}},
+      'a task explained': {steps: ['Task in progress']},
       'a bonus play': {answers: {'/ten-calm-days/dashboard': {outstandingGOC: {id: 'gift'}}}},
     },
   },

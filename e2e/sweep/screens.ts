@@ -45,14 +45,21 @@ export function onlyWanted(lines: Line[]): Line[] {
 export const NOBODY = 'nobody';
 const LINES_OF_ONE_PHONE = 12;
 
-/** What one phone opens, one after the other. */
+/**
+ * What one phone opens, one after the other. What a screen leaves behind may be seen on the next, so an area has its
+ * own phones: its screens look the same whatever else is opened, and whatever other areas add.
+ */
 export function portionsOf<Given extends Line>(lines: Given[]): {person: string; lines: Given[]}[] {
-  const people = [...new Set(lines.map(({as = 'amara'}) => as))];
-  return people.flatMap(person => {
-    const theirs = lines.filter(({as = 'amara'}) => as === person);
-    const starts = theirs.map((_, i) => i).filter(i => i % LINES_OF_ONE_PHONE === 0);
-    return starts.map(i => ({person, lines: theirs.slice(i, i + LINES_OF_ONE_PHONE)}));
-  });
+  const portions = new Map<string, {person: string; lines: Given[]}[]>();
+  for (const line of lines) {
+    const {area, as: person = 'amara'} = line;
+    const theirs = portions.get(`${area} ${person}`) ?? [];
+    portions.set(`${area} ${person}`, theirs);
+    if (theirs.length === 0 || theirs.at(-1)!.lines.length === LINES_OF_ONE_PHONE)
+      theirs.push({person, lines: []});
+    theirs.at(-1)!.lines.push(line);
+  }
+  return [...portions.values()].flat();
 }
 
 /** Home would ask Theo for a consent, in a sheet over whatever is open by then. */

@@ -126,6 +126,16 @@ const cases: Case[] = [
     expected: foundLater,
   },
   {
+    name: 'a request never arrives, and the phone’s clock is put back by an hour',
+    async play({shop, buy}) {
+      shop.fates = shop.stock === 1 ? ['late', 'late'] : ['late'];
+      const told = [await buy()];
+      ahead = -60 * MINUTE_MS;
+      return [...told, await buy()];
+    },
+    expected: {...forAll(['TimeoutError', 'done'], 1), costs: [['UnsettledError', 'done'], 1]},
+  },
+  {
     name: 'the next try is refused because an earlier one has just got the last voucher',
     async play({shop, buy}) {
       shop.fates = shop.stock === 1 ? ['late', 'late', 'overtaken'] : ['late', 'overtaken'];

@@ -1,4 +1,5 @@
 if (process.env.SLOW) require('./slowMachine');
+jest.mock('@testing-library/react-native', () => require('./freshBanners'));
 jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

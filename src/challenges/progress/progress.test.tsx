@@ -72,7 +72,7 @@ test.each([
 test('a chosen tab outlasts a refresh and a visit elsewhere', async () => {
   const world = createWorld();
   world.faults.push({kind: 'server error', path: PATH, times: 1});
-  const {timesAsked} = await openRace({world, params: {challengeId: 'step-season-7'}});
+  const {timesAsked, untilAnswered} = await openRace({world, params: {challengeId: 'step-season-7'}});
   await press('Please try again');
   await press('MVPA');
   expect(await screen.findByText('Your active minutes')).toBeVisible();
@@ -84,6 +84,7 @@ test('a chosen tab outlasts a refresh and a visit elsewhere', async () => {
   await screen.findByText('Heron Road Market');
   comeBack();
   await waitFor(() => expect(timesAsked(PATH)).toBe(asked + 2));
+  await untilAnswered();
   expect(await screen.findByText('Your active minutes')).toBeVisible();
 });
 

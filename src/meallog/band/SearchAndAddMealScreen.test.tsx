@@ -1,5 +1,6 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
+import {foods} from '../../../sandbox/areas/meallog/foods';
 import {dayOf, daysAfter} from '../../../sandbox/state/calendar';
 import type {Fault} from '../../../sandbox/state/types';
 import {createWorld, type World} from '../../../sandbox/state/world';
@@ -8,6 +9,7 @@ import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {pressBack} from '../../native/backButton.web';
 import {findButton} from '../../testing/findButton';
+import {logIn} from '../../testing/logIn';
 import {renderApp} from '../../testing/renderApp';
 import {foodApi, type FoodDetails} from '../foodApi';
 
@@ -194,6 +196,22 @@ test('a favourite whose star is pressed while the favourites are loading counts 
   waiting.splice(0).forEach(goOn => goOn());
   await waitFor(() => expect(screen.queryByLabelText('Please wait')).toBeNull());
   expect(await screen.findByText('My Favourites (3/25)')).toBeVisible();
+});
+
+test('there is room for 25 favourites, and one more is refused with the reason', async () => {
+  const world = createWorld();
+  const [last, tooMany] = dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!.meals;
+  await logIn('amara', world);
+  const others = foods.filter(({id}) => id !== last!.foodId && id !== tooMany!.foodId);
+  // With the one that she has besides.
+  for (const {id} of others.slice(0, 23)) await foodApi.saveMealAsFavorite(id);
+  const {timesAsked} = await openMeal('Breakfast', {world});
+  await screen.findByText('My Favourites (24/25)');
+  fireEvent.press(await screen.findByLabelText(`Add ${last!.name} to favourites`));
+  await screen.findByText('My Favourites (25/25)');
+  fireEvent.press(screen.getByLabelText(`Add ${tooMany!.name} to favourites`));
+  expect(await screen.findByText(/^You can save up to 25 favourite items/)).toBeVisible();
+  expect(timesAsked('food/favorite')).toBe(2);
 });
 
 test('the phone’s back button belongs to the page on top', async () => {
