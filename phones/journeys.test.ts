@@ -101,6 +101,18 @@ journey('a telephone link of a web page reaches the dialler', 'amara', async (ph
   assert.deepEqual(phone.opened, ['tel:18000000000']);
 });
 
+journey(
+  'bookings reach the phone’s calendar, also beside an account that takes no new ones',
+  'amara',
+  async phone => {
+    await phone.go('Settings');
+    await phone.press(/^Sync calendar/);
+    await phone.rest();
+    const [calendar] = phone.device.around.calendars ?? [];
+    assert.ok(calendar?.events.length);
+  },
+);
+
 journey('the code on a tracker’s packaging pairs it', 'noel', async phone => {
   await phone.go('ConnectNewTracker');
   await phone.press('Scan via QR Code');

@@ -36,6 +36,8 @@ test('the Android app asks for what it needs, and for nothing else', async () =>
       'PAY',
       'SEND */*',
       'UPDATE_PAYMENT_DETAILS',
+      // For previews of files, which expo-file-system offers and nobody opens.
+      'VIEW */*',
       'VIEW content',
       'VIEW https',
     ],
@@ -46,12 +48,19 @@ test('the Android app asks for what it needs, and for nothing else', async () =>
 test('the iPhone app says why it asks, and asks for nothing else', () => {
   // Without its sentence, a request ends the app. The share sheet asks for PhotoLibraryAdd.
   const calendar = 'Tavrin writes your bookings into your calendar when you ask it to.';
-  assert.deepEqual(iphoneInfo(projects), {
+  const {translated, ...info} = iphoneInfo(projects);
+  for (const names of Object.values(translated))
+    assert.deepEqual(names.sort(), Object.keys(info.sentences).sort());
+  assert.deepEqual(info, {
+    // Without them, the app ends at every start.
+    hasScenes: true,
     sentences: {
       CalendarsFullAccess: calendar,
       Calendars: calendar,
       Camera: 'Tavrin uses the camera to scan QR codes and to photograph your meals.',
       LocationWhenInUse: 'Tavrin shows events and outlets near you.',
+      // Nothing asks, but the App Store wants it: a library could.
+      Motion: 'Tavrin doesn’t read your movements.',
       PhotoLibraryAdd: 'Tavrin saves the pictures that you share into your photos.',
       PhotoLibrary: 'Tavrin reads the pictures that you choose: QR codes and photos of your meals.',
     },
@@ -60,6 +69,12 @@ test('the iPhone app says why it asks, and asks for nothing else', () => {
     background: [],
   });
 });
+
+test('Android’s release builds are neither shrunk nor renamed', () =>
+  assert.match(
+    readFileSync(path.join(projects, 'android/gradle.properties'), 'utf8'),
+    /^android\.enableMinifyInReleaseBuilds=false$/m,
+  ));
 
 test('the Android app stays light on a dark phone, and follows each link once', () => {
   const read = (file: string) => readFileSync(path.join(projects, 'android/app/src/main', file), 'utf8');

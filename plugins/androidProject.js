@@ -1,5 +1,5 @@
 // What the Android project needs beyond its template, and no option of app.json offers.
-const {withAndroidStyles, withMainActivity} = require('expo/config-plugins');
+const {withAndroidStyles, withGradleProperties, withMainActivity} = require('expo/config-plugins');
 
 /** Dialogs and fields take their colours from here. The app's pages are light, on a dark phone too. */
 const withLightTheme = config =>
@@ -40,4 +40,12 @@ const withFreshLinksOnly = config =>
     return project;
   });
 
-module.exports = config => withFreshLinksOnly(withLightTheme(config));
+/** Shrinking renames what native modules look up by name. It stays off until somebody has tried it on a phone. */
+const withoutShrinking = config =>
+  withGradleProperties(config, project => {
+    const setting = project.modResults.find(({key}) => key === 'android.enableMinifyInReleaseBuilds');
+    if (setting) setting.value = 'false';
+    return project;
+  });
+
+module.exports = config => withoutShrinking(withFreshLinksOnly(withLightTheme(config)));

@@ -1,10 +1,9 @@
 // npm start: the app in the browser against a living back end, on a fresh clone too.
 // npm start -- --lan lets a phone on the same network use them.
-import {checkNode, installPackages, root} from './lib/install.mjs';
+import {installPackages, root} from './lib/install.mjs';
 import {endAll, freePort, start, waitUntilItAnswers} from './lib/processes.mjs';
 import {runSandbox} from './lib/sandbox.mjs';
 
-checkNode();
 installPackages();
 
 // Well apart from the sandbox's ports, which step on from 8080 and 8090 at the same moment.

@@ -4,13 +4,12 @@
 import {mkdtempSync, readdirSync, rmSync} from 'node:fs';
 import {availableParallelism, tmpdir} from 'node:os';
 import path from 'node:path';
-import {checkNode, installPackages, root} from './lib/install.mjs';
+import {installPackages, root} from './lib/install.mjs';
 import {end, start} from './lib/processes.mjs';
 import {findChromium} from './lib/chromium.mjs';
 import {changesInPictures, clearPictures, keepPictures} from './lib/pictures.mjs';
 import {slowdown} from './lib/slowdown.mjs';
 
-checkNode();
 const chosen = process.argv.slice(2);
 if (chosen.includes('accept')) {
   const accepted = changesInPictures();

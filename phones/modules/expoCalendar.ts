@@ -10,6 +10,10 @@ interface EventDetails {
   startDate: string;
   endDate: string;
 }
+/** An iPhone's default calendar is often kept there. */
+const GOOGLE = {id: 'google', name: 'Gmail', type: 'caldav'};
+const ACCOUNTS = [GOOGLE, {id: 'icloud', name: 'iCloud', type: 'caldav'}];
+
 type Shelf = {title: string; events: Record<string, unknown>[]};
 
 export function calendarModule(device: Device, {SharedObject}: ExpoClasses): object {
@@ -78,8 +82,15 @@ export function calendarModule(device: Device, {SharedObject}: ExpoClasses): obj
       needAccess();
       return shelves.map(shelf => new ExpoCalendar(shelf));
     },
-    async createCalendar({title = ''}: {title?: string}) {
+    getSourcesSync: () => ACCOUNTS,
+    async createCalendar({title = '', sourceId = GOOGLE.id}: {title?: string; sourceId?: string}) {
       needAccess();
+      if (device.platform === 'ios' && sourceId === GOOGLE.id)
+        throw appError(
+          device,
+          'ERR_CALENDAR',
+          'That account does not allow calendars to be added or removed',
+        );
       const shelf: Shelf = {title, events: []};
       shelves.push(shelf);
       return new ExpoCalendar(shelf);

@@ -46,9 +46,12 @@ export function fileModule(device: Device, {SharedObject}: ExpoClasses): object 
       if (this.exists && !overwrite) throw fail('FILE_ALREADY_EXISTS', `${this.at} exists already`);
       files[this.at] = '';
     }
-    write(content: string | Uint8Array, {append, encoding}: WriteOptions = {}) {
+    writeSync(content: string | Uint8Array, {append, encoding}: WriteOptions = {}) {
       const bytes = typeof content === 'string' ? Buffer.from(content, encoding ?? 'utf8') : content;
       writeFile(device, this.at, bytes, append);
+    }
+    async write(content: string | Uint8Array, options?: WriteOptions) {
+      this.writeSync(content, options);
     }
     delete() {
       if (!this.exists) throw fail('FILE_NOT_FOUND', `There is no file ${this.at}`);

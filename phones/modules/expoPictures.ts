@@ -82,6 +82,7 @@ export function pictureModules(device: Device, {SharedRef}: ExpoClasses): Answer
     ExpoCamera: {
       ...camera,
       isModernBarcodeScannerAvailable: true,
+      isDocumentScannerAvailable: true,
       toggleRecordingAsyncAvailable: true,
       /** Reads what the last photo shows. */
       scanFromURLAsync: async () => {

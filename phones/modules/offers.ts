@@ -1,5 +1,6 @@
 // What Expo's modules offer on a phone, read from their Kotlin and Swift sources, which say it all in one
-// place: `Name("ExpoAsset")`, `AsyncFunction("downloadAsync") { … }`, `Class(…) { … }`, `View(…) { … }`.
+// place: `Name("ExpoAsset")`, `AsyncFunction("downloadAsync") { … }`, `Class(…) { … }`, `View(…) { … }`. Newer ones
+// are a class, `@ExpoModule("ExpoCrypto")`, whose members for scripts are marked with `@JS`.
 import fs from 'node:fs';
 import path from 'node:path';
 import type {Platform} from '../types';
@@ -12,7 +13,7 @@ export interface Offer {
   asyncFunctions: string[];
   /** Constants and properties. */
   values: string[];
-  /** Further constants come from elsewhere: `Constants { … }`. */
+  /** Further constants come from elsewhere: `Constants { … }`, `Constant(it.key) { … }`. */
   isOpen: boolean;
   props: string[];
   events: string[];
@@ -20,9 +21,19 @@ export interface Offer {
   views: Offer[];
 }
 
-/** The files of those modules that the package's own list hands to the phone's build. */
+const MARKED_MODULE = /@ExpoModule\("(\w+)"\)/;
+
+/** The files of those modules that the package's own list hands to the phone's build, and of those it finds itself. */
 function moduleFiles(packageName: string, platform: Platform): string[] {
   const folder = path.join(nodeModules, packageName);
+  const sources = platform === 'android' ? 'android/src/main/java' : 'ios';
+  const marked = filesIn(path.join(folder, sources), /Module\.(kt|swift)$/).filter(file =>
+    MARKED_MODULE.test(fs.readFileSync(file, 'utf8')),
+  );
+  return [...new Set([...listedFiles(folder, platform), ...marked])];
+}
+
+function listedFiles(folder: string, platform: Platform): string[] {
   const config = readJson(path.join(folder, 'expo-module.config.json'));
   if (platform === 'android') {
     const sources = path.join(folder, 'android/src/main/java');
@@ -92,7 +103,7 @@ function read(source: Source, from: number, to: number, ownName = ''): Offer {
     functions: named('Function'),
     asyncFunctions: named('AsyncFunction'),
     values: named('Constant', 'Property'),
-    isOpen: /\bConstants \{/.test(source.outline.slice(from, to)),
+    isOpen: /\bConstants \{|\bConstant\(\w/.test(source.outline.slice(from, to)),
     props: named('Prop'),
     events: named('Events'),
     classes: within('Class'),
@@ -111,8 +122,29 @@ function withShared(offer: Offer, source: Source, {from, to}: {from: number; to:
   return offer;
 }
 
+function readMarked(source: Source, name: string): Offer {
+  const members = [...source.outline.matchAll(/@JS\b[^{=]*?\b(func?|va[lr]) (\w+)/g)].map(found => {
+    const [all, kind = '', member = ''] = found;
+    if (!kind.startsWith('fun')) return {kind: 'value', member};
+    const end = blockAfter(source, found.index + all.length, '(');
+    const isAsync = /\bsuspend\b/.test(all) || /^\)\s*async\b/.test(source.outline.slice(end, end + 50));
+    return {kind: isAsync ? 'async' : 'function', member};
+  });
+  const named = (wanted: string) => members.filter(({kind}) => kind === wanted).map(({member}) => member);
+  const rest = {isOpen: false, props: [], events: [], classes: [], views: []};
+  return {
+    name,
+    functions: named('function'),
+    asyncFunctions: named('async'),
+    values: named('value'),
+    ...rest,
+  };
+}
+
 function offerIn(file: string): Offer | undefined {
   const source = withoutComments(fs.readFileSync(file, 'utf8'));
+  const marked = MARKED_MODULE.exec(source.text)?.[1];
+  if (marked) return readMarked(source, marked);
   const begin = source.outline.search(/ModuleDefinition \{/);
   if (begin < 0) return undefined;
   const open = source.outline.indexOf('{', begin);

@@ -1,23 +1,11 @@
 // Installs the packages when they aren't those of the lock file, so that a fresh clone needs no earlier step and a
 // second run loses no time.
+import './node.mjs';
 import {spawnSync} from 'node:child_process';
 import {existsSync, lstatSync, readFileSync} from 'node:fs';
 import path from 'node:path';
 
 export const root = path.resolve(import.meta.dirname, '../..');
-
-const OLDEST_NODE = [20, 19, 4];
-
-export function checkNode() {
-  const have = process.versions.node.split('.').map(Number);
-  const difference = OLDEST_NODE.map((wanted, i) => have[i] - wanted).find(step => step !== 0) ?? 0;
-  if (difference < 0) {
-    console.error(
-      `Tavrin needs Node.js ${OLDEST_NODE.join('.')} or later; this is ${process.versions.node}.`,
-    );
-    process.exit(1);
-  }
-}
 
 const packagesOf = file => JSON.parse(readFileSync(path.join(root, file), 'utf8')).packages;
 
@@ -33,7 +21,6 @@ function isInstalled() {
 }
 
 export function installPackages() {
-  checkNode();
   if (isInstalled()) return;
   if (lstatSync(path.join(root, 'node_modules'), {throwIfNoEntry: false})?.isSymbolicLink()) {
     console.warn('node_modules is a link, and doesn’t lead to what package-lock.json asks for.');

@@ -5,7 +5,9 @@ import {
   EntityTypes,
   getCalendarPermissions,
   getCalendars,
+  getSourcesSync,
   requestCalendarPermissions,
+  type Source,
 } from 'expo-calendar';
 import {whileAsking} from './permissionDialog';
 
@@ -49,8 +51,11 @@ function accessOf({granted, status, canAskAgain}: Answer): CalendarAccess {
   return Platform.OS === 'android' && !canAskAgain ? 'restricted' : 'denied';
 }
 
-const create = (title: string, color: string) =>
-  createCalendar({
+const isICloud = ({name}: Source) => name === 'iCloud';
+
+/** An iPhone asks for the account's number. Not every account takes new calendars: Google's doesn't. */
+async function create(title: string, color: string) {
+  const wish = {
     title,
     name: title,
     color,
@@ -58,7 +63,14 @@ const create = (title: string, color: string) =>
     ownerAccount: title,
     accessLevel: CalendarAccessLevel.OWNER,
     source: {name: title, isLocalAccount: true, type: 'local'},
-  });
+  };
+  const accounts = Platform.OS === 'ios' ? getSourcesSync() : [];
+  for (const {id} of [...accounts.filter(isICloud), ...accounts.filter(one => !isICloud(one))]) {
+    const calendar = await createCalendar({...wish, sourceId: id}).catch(() => undefined);
+    if (calendar) return calendar;
+  }
+  return createCalendar(wish);
+}
 
 export const deviceCalendar: DeviceCalendar = {
   readAccess: async () => accessOf(await getCalendarPermissions()),

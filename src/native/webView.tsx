@@ -26,7 +26,7 @@ export function WebView({ref, source, onShouldStartLoadWithRequest, ...props}: W
   if (Platform.OS === 'android' && source && 'method' in source && source.method === 'POST') {
     return <PostedPage {...view} source={source} />;
   }
-  return <PhoneWebView {...view} source={source} />;
+  return <PhoneWebView<object> {...view} source={source} />;
 }
 
 const PAGE_ADDRESS = /^(https?|about|data|blob):/i;

@@ -1,5 +1,5 @@
 import React, {useEffect} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet} from 'react-native';
 import {useAppState} from '../../core/appState';
 import {ExternalConfigs} from '../../core/externalConfigs';
 import {KTLRNLogger} from '../../core/logger';
@@ -37,7 +37,7 @@ export function ConnectHuaweiPrivacyScreen({navigation}: ScreenProps<'ConnectHua
       actionButton={done}
       hasOwnScrolling
     >
-      <View style={styles.notice}>
+      <ScrollView style={styles.notice} contentContainerStyle={styles.noticeText}>
         <NudgeCard
           behaviour={{}}
           title={t('PairFitnessApps-HuaweiHealth-Connect-Title')}
@@ -57,7 +57,7 @@ export function ConnectHuaweiPrivacyScreen({navigation}: ScreenProps<'ConnectHua
             after={t('PairFitnessApps-HuaweiHealth-Connect-Para2-Part2')}
           />
         </NudgeCard>
-      </View>
+      </ScrollView>
       <WebViewWithoutCache url={address} />
     </Page>
   );
@@ -79,6 +79,8 @@ const Instruction = ({before, strong, after, testID}: InstructionProps) => (
 );
 
 const styles = StyleSheet.create({
-  notice: {padding: defaultSpacing(SpacingType.Medium)},
+  // Gives way to the keyboard.
+  notice: {flexGrow: 0, flexShrink: 1},
+  noticeText: {padding: defaultSpacing(SpacingType.Medium)},
   instruction: {marginTop: defaultSpacing(SpacingType.Small)},
 });

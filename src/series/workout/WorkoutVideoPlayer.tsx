@@ -145,6 +145,9 @@ function VideoPlayerErrorView({error, onTryAgain}: {error: VideoPlaybackErrorKin
 const styles = StyleSheet.create({
   area: {
     width: '100%',
+    // On wide screens, the buttons below stay in sight.
+    maxWidth: 400,
+    alignSelf: 'center',
     aspectRatio: 3 / 4,
     borderRadius: Radius.Small,
     overflow: 'hidden',

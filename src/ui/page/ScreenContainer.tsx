@@ -21,7 +21,7 @@ export const ScreenContainer = ({backgroundType, style, testID, children}: Scree
     testID={testID}
     style={[styles.screen, style, backgroundType === BackgroundType.light && styles.light]}
   >
-    <StatusBar barStyle="dark-content" backgroundColor="transparent" translucent />
+    <StatusBar barStyle="dark-content" />
     {children}
   </View>
 );
