@@ -49,8 +49,10 @@ test('the iPhone app says why it asks, and asks for nothing else', () => {
   // Without its sentence, a request ends the app. The share sheet asks for PhotoLibraryAdd.
   const calendar = 'Tavrin writes your bookings into your calendar when you ask it to.';
   const {translated, ...info} = iphoneInfo(projects);
-  for (const names of Object.values(translated))
-    assert.deepEqual(names.sort(), Object.keys(info.sentences).sort());
+  const all = Object.keys(info.sentences).sort();
+  for (const names of Object.values(translated)) names.sort();
+  // Of the languages that people have chosen, the phone takes the first that is listed. English has its sentences below.
+  assert.deepEqual(translated, {en: [], 'zh-Hans': all, ms: all, ta: all});
   assert.deepEqual(info, {
     // Without them, the app ends at every start.
     hasScenes: true,

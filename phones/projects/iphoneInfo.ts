@@ -11,6 +11,9 @@ export function iphoneInfo(projects: string) {
   const read = (file: string) => fs.readFileSync(path.join(projects, 'ios/Tavrin', file), 'utf8');
   const info = read('Info.plist');
   const sentences = info.matchAll(/<key>NS(\w+)UsageDescription<\/key>\s*<string>(.*?)<\/string>/g);
+  const languages = fs
+    .readdirSync(path.join(projects, 'ios/Tavrin/Supporting'))
+    .flatMap(name => (name.endsWith('.lproj') ? [path.parse(name).name] : []));
   const translated = (language: string) =>
     [
       ...read(`Supporting/${language}.lproj/InfoPlist.strings`).matchAll(/NS(\w+)UsageDescription"? = ".+"/g),
@@ -18,7 +21,7 @@ export function iphoneInfo(projects: string) {
   return {
     sentences: Object.fromEntries([...sentences].map(([, name, sentence]) => [name, sentence])),
     /** Which of the sentences each language has. */
-    translated: Object.fromEntries(['zh-Hans', 'ms', 'ta'].map(language => [language, translated(language)])),
+    translated: Object.fromEntries(languages.map(language => [language, translated(language)])),
     hasScenes: info.includes('<key>UIApplicationSceneManifest</key>'),
     opensFor: [
       ...listUnder(info, 'CFBundleURLSchemes'),

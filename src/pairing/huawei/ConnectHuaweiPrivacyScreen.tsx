@@ -1,5 +1,5 @@
 import React, {useEffect} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {useAppState} from '../../core/appState';
 import {ExternalConfigs} from '../../core/externalConfigs';
 import {KTLRNLogger} from '../../core/logger';
@@ -12,6 +12,7 @@ import {Page} from '../../ui/page/Page';
 import {ParaMed} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {WebViewWithoutCache} from '../../ui/web/WebViewWithoutCache';
+import {NoticeAbovePage} from '../NoticeAbovePage';
 import {addressToLog} from '../oauth/oauthAddress';
 
 /** Huawei's own settings, where the user shares the data. The page can't tell when that is done. */
@@ -37,7 +38,7 @@ export function ConnectHuaweiPrivacyScreen({navigation}: ScreenProps<'ConnectHua
       actionButton={done}
       hasOwnScrolling
     >
-      <ScrollView style={styles.notice} contentContainerStyle={styles.noticeText}>
+      <NoticeAbovePage>
         <NudgeCard
           behaviour={{}}
           title={t('PairFitnessApps-HuaweiHealth-Connect-Title')}
@@ -57,7 +58,7 @@ export function ConnectHuaweiPrivacyScreen({navigation}: ScreenProps<'ConnectHua
             after={t('PairFitnessApps-HuaweiHealth-Connect-Para2-Part2')}
           />
         </NudgeCard>
-      </ScrollView>
+      </NoticeAbovePage>
       <WebViewWithoutCache url={address} />
     </Page>
   );
@@ -79,8 +80,5 @@ const Instruction = ({before, strong, after, testID}: InstructionProps) => (
 );
 
 const styles = StyleSheet.create({
-  // Gives way to the keyboard.
-  notice: {flexGrow: 0, flexShrink: 1},
-  noticeText: {padding: defaultSpacing(SpacingType.Medium)},
   instruction: {marginTop: defaultSpacing(SpacingType.Small)},
 });

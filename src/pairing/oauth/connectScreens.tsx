@@ -1,9 +1,8 @@
 import React from 'react';
-import {StyleSheet, View} from 'react-native';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
-import {defaultSpacing, SpacingType} from '../../ui/theme/theme';
+import {NoticeAbovePage} from '../NoticeAbovePage';
 import {ConnectFitnessAppPage} from './ConnectFitnessAppPage';
 import {oauthApps} from './oauthApps';
 
@@ -13,14 +12,14 @@ export function ConnectFitbitScreen() {
   const {t} = useTranslation(TRACKER_MANAGEMENT);
   return (
     <ConnectFitnessAppPage app={oauthApps.Fitbit} userAgent={USER_AGENT}>
-      <View style={styles.notice}>
+      <NoticeAbovePage>
         <NudgeCard
           behaviour={{}}
           title={t('PairFitnessApps-Fitbit-NoLoginSupport-Title')}
           description={t('PairFitnessApps-Fitbit-NoLoginSupport-Desc')}
           appAnalyticsId="ConnectFitbit-NoLoginSupport"
         />
-      </View>
+      </NoticeAbovePage>
     </ConnectFitnessAppPage>
   );
 }
@@ -34,7 +33,3 @@ export const ConnectPolarScreen = () => (
 );
 
 export const ConnectHuaweiScreen = () => <ConnectFitnessAppPage app={oauthApps.Huawei} />;
-
-const styles = StyleSheet.create({
-  notice: {padding: defaultSpacing(SpacingType.Medium)},
-});

@@ -1,5 +1,13 @@
-import React, {useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref} from 'react';
-import {Image, StyleSheet, View} from 'react-native';
+import React, {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react';
+import {Image, StyleSheet, useWindowDimensions, View, type ViewStyle} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {WORKOUT_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -80,7 +88,7 @@ export function WorkoutVideoPlayer(props: WorkoutVideoPlayerProps) {
     return <VideoPlayerErrorView error={error} onTryAgain={tryAgain} />;
   }
   return (
-    <View style={styles.area}>
+    <Area>
       <Video
         ref={video}
         url={videoURL}
@@ -108,7 +116,7 @@ export function WorkoutVideoPlayer(props: WorkoutVideoPlayerProps) {
         />
       )}
       {isStalled ? <InlineLoader /> : null}
-    </View>
+    </Area>
   );
 }
 
@@ -121,7 +129,7 @@ const messages = {
 function VideoPlayerErrorView({error, onTryAgain}: {error: VideoPlaybackErrorKind; onTryAgain: () => void}) {
   const {t} = useTranslation(WORKOUT_MANAGEMENT);
   return (
-    <View style={[styles.area, styles.error]}>
+    <Area style={styles.error}>
       {error === 'NETWORK_ERROR' ? (
         <Image source={AppAssets.images.icons.networkError} style={styles.picture} />
       ) : (
@@ -138,17 +146,28 @@ function VideoPlayerErrorView({error, onTryAgain}: {error: VideoPlaybackErrorKin
         onPress={onTryAgain}
         appAnalyticsId="Workout-Video-Player-TryAgainButton"
       />
-    </View>
+    </Area>
   );
 }
+
+/** Of the window. Phones have room for the whole width; on wider screens the buttons below stay in sight. */
+const GREATEST_HEIGHT = 0.69;
+
+function Area({style, children}: {style?: ViewStyle; children: ReactNode}) {
+  const maxHeight = useWindowDimensions().height * GREATEST_HEIGHT;
+  // Phones take the height from the whole width, whatever the greatest width is: both need their limit.
+  const limits = {maxHeight, maxWidth: maxHeight * SHAPE};
+  return <View style={[styles.area, limits, style]}>{children}</View>;
+}
+
+/** Width to height. */
+const SHAPE = 3 / 4;
 
 const styles = StyleSheet.create({
   area: {
     width: '100%',
-    // On wide screens, the buttons below stay in sight.
-    maxWidth: 400,
     alignSelf: 'center',
-    aspectRatio: 3 / 4,
+    aspectRatio: SHAPE,
     borderRadius: Radius.Small,
     overflow: 'hidden',
     justifyContent: 'center',

@@ -68,7 +68,8 @@ const Cover = ({children}: {children: ReactNode}) => (
 );
 
 const styles = StyleSheet.create({
-  fill: {flex: 1, backgroundColor: defaultColor(ColorType.Base, 5)},
+  // A field and its label stay in sight, whatever stands above and however high the keyboard is.
+  fill: {flexGrow: 1, flexShrink: 0, flexBasis: 160, backgroundColor: defaultColor(ColorType.Base, 5)},
   cover: {
     position: 'absolute',
     top: 0,
