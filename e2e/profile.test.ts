@@ -68,3 +68,13 @@ test('who logs out leaves nothing behind, and the log holds no secret', () =>
     assert.equal(secrets.size, 10);
     assert.deepEqual(findSecrets(log, secrets), []);
   }));
+
+test('an own code is shared as a picture', () =>
+  visit(async ({page, sandbox}) => {
+    // Without a simulated phone, the browser saves what is shared.
+    sandbox.world.buildConfig.SIMULATOR_URL = '';
+    const saved = page.waitForEvent('download');
+    await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=ShareQRCodeScreen`);
+    await page.getByRole('button', {name: 'Share QR code'}).click();
+    assert.equal((await saved).suggestedFilename(), 'tavrin-picture.png');
+  }));
