@@ -71,6 +71,15 @@ export function personOfGrant({world, request}: Call): {person: Person; grant: S
   return isGood && person ? {person, grant} : singpassError(6, 'Global-Error-Desc-MyInfoSystemIssue');
 }
 
+/** Its token serves once. */
+function spendGrant(call: Call): ReturnType<typeof personOfGrant> {
+  const found = personOfGrant(call);
+  if ('status' in found) return found;
+  if (found.grant.isSpent) return singpassError(6, 'Global-Error-Desc-MyInfoSystemIssue');
+  found.grant.isSpent = true;
+  return found;
+}
+
 /** Why this person can't use the app with what Singpass knows; undefined when nothing is wrong. */
 function objection({world, request}: Call, person: Person): Answer | undefined {
   const session = sessionOf(world, request.headers.authorization);
@@ -86,7 +95,7 @@ function objection({world, request}: Call, person: Person): Answer | undefined {
 }
 
 const personalInformation: Handler = call => {
-  const found = personOfGrant(call);
+  const found = spendGrant(call);
   if ('status' in found) return found;
   const {person, grant} = found;
   const information: PersonalInformation = {
@@ -183,7 +192,7 @@ export const singpassHandlers: Handlers = {
   'GET /singpass/user-info': personalInformation,
   'POST /singpass/v2/validations': validate,
   'GET /singpass/token': call => {
-    const found = personOfGrant(call);
+    const found = spendGrant(call);
     return 'status' in found ? found : (objection(call, found.person) ?? ok({}));
   },
 

@@ -41,6 +41,8 @@ export interface SingpassGrant {
   expiresAt: number;
   /** The login worked, but the person's data can't be had. */
   hasNoData: boolean;
+  /** Its token has been used to ask for the data. */
+  isSpent?: boolean;
 }
 
 export type FaultKind =

@@ -2,7 +2,7 @@ import {waitFor} from '@testing-library/react-native';
 import {keyValueStore} from '../native/keyValueStore';
 import {isInternetReachable} from '../native/reachability';
 import {tryOnce} from './attempts';
-import {AuthenticationError, NetworkError, TimeoutError} from './errors';
+import {AuthenticationError, InternalServerError, NetworkError, TimeoutError} from './errors';
 import {forgetPerson, welcomePerson} from './personalData';
 
 jest.mock('../native/reachability', () => ({isInternetReachable: jest.fn()}));
@@ -29,7 +29,7 @@ function openShop(again: Kind) {
     sold: 0,
     sent: 0,
     /** What becomes of the next copies. Later ones are answered. */
-    fates: [] as ('answer lost' | 'late' | 'overtaken')[],
+    fates: [] as ('answer lost' | 'late' | 'overtaken' | 'server error')[],
     /** Of whoever asks what became of a copy. */
     failure: undefined as Error | undefined,
     late: 0,
@@ -56,6 +56,7 @@ function openShop(again: Kind) {
         shop.late++;
         throw new TimeoutError();
       }
+      if (fate === 'server error') throw new InternalServerError();
       if (fate === 'overtaken') shop.deliverLateOnes();
       const isSold = shop.sell();
       if (fate === 'answer lost') throw new TimeoutError();
@@ -110,6 +111,26 @@ const cases: Case[] = [
       refused: [['done', 'refused', 'refused'], 1],
       counts: [['TimeoutError', 'done', 'done'], 3],
       costs: [['UnsettledError', 'UnsettledError', 'earlier one worked'], 1],
+    },
+  },
+  {
+    name: 'the back end answers with an error, and nothing has come of it',
+    async play({shop, buy}) {
+      shop.fates = shop.stock === 1 ? ['server error', 'server error'] : ['server error'];
+      return [await buy(), await buy()];
+    },
+    expected: forAll(['InternalServerError', 'done'], 1),
+  },
+  {
+    name: 'a copy is on its way while the next one is answered with an error',
+    async play({shop, buy}) {
+      shop.fates = ['late', 'server error'];
+      return [await buy(), await buy()];
+    },
+    expected: {
+      refused: [['InternalServerError', 'done'], 1],
+      counts: [['TimeoutError', 'InternalServerError'], 0],
+      costs: [['UnsettledError', 'UnsettledError'], 0],
     },
   },
   {

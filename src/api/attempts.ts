@@ -6,8 +6,14 @@ import {randomUUID} from '../native/random';
 import {isInternetReachable} from '../native/reachability';
 import type {Attempt} from './changes';
 import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
-import {AuthenticationError, NetworkError, SystemMaintenanceError, TimeoutError} from './errors';
-import type {ApiResult} from './httpClient';
+import {
+  AuthenticationError,
+  InternalServerError,
+  NetworkError,
+  SystemMaintenanceError,
+  TimeoutError,
+} from './errors';
+import {isUnanswered, type ApiResult} from './httpClient';
 import {numberOfLogin} from './personalData';
 
 export type {Attempt};
@@ -83,6 +89,10 @@ const isLost = (failure: unknown): boolean =>
   !(failure instanceof AuthenticationError) &&
   !(failure instanceof SystemMaintenanceError);
 
+/** The back end's own error: the call has ended, and whoever asks now learns what came of it. */
+const isAnswered = (failure: unknown): boolean =>
+  failure instanceof InternalServerError && !isUnanswered(failure);
+
 /** Fails as `send` does. A failure that is no refusal leaves the attempt open for the next one. */
 export async function tryOnce<Answer, Before = undefined>({
   wish,
@@ -115,9 +125,12 @@ export async function tryOnce<Answer, Before = undefined>({
   await keep(wish, attempt, again);
 
   let doubted = earlier;
+  /** A copy without any answer may still arrive. */
+  let isOnItsWay = !!earlier && canRepeat(earlier);
   const repeat = (failure: unknown) => {
     if (!canRepeat(attempt) || !isLost(failure) || numberOfLogin() !== login) throw failure;
     doubted = attempt;
+    isOnItsWay ||= !isAnswered(failure);
     return send(attempt);
   };
   try {
@@ -129,14 +142,16 @@ export async function tryOnce<Answer, Before = undefined>({
     if (numberOfLogin() !== login) throw failure;
     const refusal = isBusinessRejection(failure) ? failure.error : undefined;
     const open = refusal && !byAnybody ? doubted : attempt;
+    let isKnown = isAnswered(failure) && !isOnItsWay;
     const result =
       open &&
       (await findOut(open, refusal).catch((noAnswer: unknown) => {
         // What a refusal means is not known then.
         if (refusal || noAnswer instanceof AuthenticationError) throw noAnswer;
+        isKnown = false;
       }));
-    if (refusal || result) await settle(wish);
+    if (refusal || result || isKnown) await settle(wish);
     if (result) return refusal && earlier ? {...result, isEarlier: true} : result;
-    throw again === 'costs' && isLost(failure) ? new UnsettledError() : failure;
+    throw again === 'costs' && isLost(failure) && !isKnown ? new UnsettledError() : failure;
   }
 }

@@ -120,3 +120,21 @@ test('an answer from before the login ended is not asked for in the name of the 
   await expect(asked).rejects.toThrow('The login has ended meanwhile');
   expect(backEnd.reads).toBe(1);
 });
+
+test('what is answered only once is asked only once', async () => {
+  const backEnd = openBackEnd();
+  const asked = new AuthorizedHttpClient().getOnce('/token');
+  await waitFor(() => expect(backEnd.reads).toBe(1));
+  noteChange();
+  backEnd.answerRead();
+  await asked;
+  expect(backEnd.reads).toBe(1);
+});
+
+test('a change whose answer got lost is not sent again in the name of the next person', async () => {
+  const backEnd = openBackEnd('lost');
+  const changed = new AuthorizedHttpClient('harmless').post('/weight');
+  await forgetPerson();
+  await expect(changed).rejects.toThrow('The login has ended meanwhile');
+  expect(backEnd.writes).toBe(1);
+});

@@ -152,6 +152,8 @@ export class HttpClient<Copy extends SecondCopy | undefined = undefined> {
         return await send();
       } catch (failure) {
         if (this.secondCopy !== 'harmless' || !isUnanswered(failure)) throw failure;
+        // It would carry the token of whoever has logged in meanwhile.
+        this.checkOwner();
         return send();
       }
     });
@@ -269,6 +271,11 @@ export class AuthorizedHttpClient<Copy extends SecondCopy | undefined = undefine
     }
   }
 
+  /** For what is answered only once, such as a question whose token serves once. Nothing sends it again by itself. */
+  getOnce<Data>(path: string, params?: object): Promise<ApiResult<Data>> {
+    return super.get<Data>(path, params);
+  }
+
   protected override async authorize(request: InternalAxiosRequestConfig): Promise<void> {
     try {
       request.headers.set('Authorization', `Bearer ${await authTokenStore.getAccessToken()}`);
@@ -310,7 +317,7 @@ const isEndedLogin = ({status, data}: Answer): boolean =>
 /** What every method makes of an answer that is neither a success nor a refusal of its own. */
 function failureOf(answer: Answer): Error {
   if (answer.status === 503 && fieldOf(answer.data, 'maintenanceMode')) return new SystemMaintenanceError();
-  if (answer.status === 504) return new GatewayTimeoutError();
+  if (answer.status === 502 || answer.status === 504) return new GatewayTimeoutError();
   if (answer.status >= 500) return new InternalServerError();
   return isEndedLogin(answer) ? new AuthenticationError() : somethingWentWrong();
 }

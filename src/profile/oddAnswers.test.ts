@@ -15,6 +15,7 @@ test('an odd item of a list costs only itself', async () => {
   const get = jest
     .spyOn(AuthorizedHttpClient.prototype, 'get')
     .mockResolvedValue({data: {dependents: list, items: list}});
+  jest.spyOn(AuthorizedHttpClient.prototype, 'getOnce').mockResolvedValue({data: {dependents: list}});
   expect((await userService.fetchDependents()).data.dependents).toEqual([good]);
   expect((await fetchFamily({authToken: '', state: ''})).data.dependents).toEqual([good]);
   expect((await organizationsApi.fetchWorkplaces('Kit')).data).toEqual([good]);

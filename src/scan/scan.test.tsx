@@ -103,13 +103,13 @@ test('a payment whose answer got lost brings its receipt at once', async () => {
 test('while a payment is open, its own page finds out, and no other one pays', async () => {
   const {world, timesAsked} = await renderApp({as: 'amara'});
   await screen.findByRole('tab', {name: 'Profile'});
-  const stillChecked = 'Your last payment is still being checked. Please try again.';
+  const stillChecked = 'Your last payment is still being checked. Please try again in 2 minutes.';
   const timesPaid = () => timesAsked('wallet/mvl-credit-wallet/payment');
 
-  // Neither copy arrives.
+  // Both copies are answered with an error, and nothing has come of them.
   world.faults.push({kind: 'server error', path: payments, times: 2});
   fireEvent.press(await reviewPayment('pay://heron-market', '$ 3.50'));
-  expect(await screen.findByText(stillChecked)).toBeVisible();
+  expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
   fireEvent.press(screen.getByText('Confirm Payment'));
   expect(await screen.findByText('Your payment was successful')).toBeVisible();
   expect(timesPaid()).toBe(3);

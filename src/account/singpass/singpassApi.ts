@@ -40,11 +40,11 @@ export interface SingpassDependents {
 
 export const singpassApi = {
   fetchPersonalInformationFromSingpass: (login: SingpassLogin & {userFlow: SingpassUserFlow}) =>
-    new AuthorizedHttpClient().get<PersonalInformation>('/singpass/user-info', login).then(needRecord()),
+    new AuthorizedHttpClient().getOnce<PersonalInformation>('/singpass/user-info', login).then(needRecord()),
   validateSingpassPersonalInformationV2: (person: PersonalInformation & {userFlow: SingpassUserFlow}) =>
     new AuthorizedHttpClient('quiet').post('/singpass/v2/validations', person),
   fetchAndSyncUsersDependendentsFromSingpass: (login: SingpassLogin) =>
-    new AuthorizedHttpClient().get<SingpassDependents>('/singpass/dependents/sync', login),
+    new AuthorizedHttpClient().getOnce<SingpassDependents>('/singpass/dependents/sync', login),
   validateTokenFromSingpass: (login: SingpassLogin) =>
-    new AuthorizedHttpClient().get('/singpass/token', login),
+    new AuthorizedHttpClient().getOnce('/singpass/token', login),
 };

@@ -13,9 +13,14 @@ import {isSince} from '../../rewards/isSince';
 interface Bill {
   /** Cents. */
   amount: number;
+  /** Of the first copy: a later one may bring the same payment. */
+  lookedAt: number;
   /** When the same amount was paid before; undefined when the history couldn't be had. */
   earlier?: string[];
 }
+
+/** Nobody waits longer at the till. */
+const LONGEST_LOOK_MS = 2000;
 
 async function listPayments(cents: number) {
   const {data} = await creditApi.getMvlCreditTxnHistory();
@@ -31,13 +36,16 @@ export const payOnce = (request: MvlCreditPaymentRequest, key: string) =>
     async lookBefore() {
       const {amount} = request;
       // Nobody has to leave the till because the history can't be had.
-      const payments = await listPayments(amount).catch(() => undefined);
-      return {amount, earlier: payments?.map(({dateTime}) => dateTime)};
+      const payments = await Promise.race([
+        listPayments(amount).catch(() => undefined),
+        new Promise<undefined>(resolve => setTimeout(resolve, LONGEST_LOOK_MS)),
+      ]);
+      return {amount, lookedAt: Date.now(), earlier: payments?.map(({dateTime}) => dateTime)};
     },
     send: attempt => creditApi.makePayment(request, attempt),
-    async findOut({before: {amount, earlier}, sentAt}) {
+    async findOut({before: {amount, lookedAt, earlier}}) {
       const isNew = ({dateTime}: MvlCreditTransaction) =>
-        earlier ? !earlier.includes(dateTime) : isSince(sentAt, dateTime);
+        earlier ? !earlier.includes(dateTime) : isSince(lookedAt, dateTime);
       const paid = (await listPayments(amount)).find(isNew);
       if (!paid) return undefined;
       const {dateTime, merchantName = '', paymentReferenceText = ''} = paid;
