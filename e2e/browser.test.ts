@@ -194,3 +194,13 @@ test('the focus stays in a search after Enter, and goes on where a chosen food h
     await page.getByRole('button', {name: /^Laksa/i}).press('Enter');
     await until(async () => (await focusedText(page)) === 'My Logged Items (1)');
   }));
+
+test('links in texts of the back end are followed by key', () =>
+  visit(async ({page, sandbox}) => {
+    await page.goto(
+      `${sandbox.appUrl}/sandbox/log-in?person=noel&open=SeriesDeepLinkHandlerScreen&seriesId=ten-calm-days`,
+    );
+    const link = page.getByRole('link', {name: 'Review your health declaration'});
+    await link.press('Enter');
+    await link.waitFor({state: 'hidden'});
+  }));

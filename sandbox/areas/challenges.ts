@@ -241,7 +241,10 @@ const programmesOf = (owner: Owner): ProgrammeItem[] => [
 ];
 
 const recommendationsOf = (owner: Owner): RecommendationItem[] => [
-  ...programmesOf(owner).filter(({isRecommended, hasRegistered}) => isRecommended && !hasRegistered),
+  ...programmesOf(owner).filter(
+    ({isRecommended, hasRegistered, endDate = ''}) =>
+      isRecommended && !hasRegistered && !(Date.parse(endDate) < owner.world.now()),
+  ),
   {
     id: 'article-1',
     type: 'Article',

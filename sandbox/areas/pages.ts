@@ -12,8 +12,8 @@ const terms = (
   heading: string,
 ) => `<p>Tavrin is free. We use your data to count your activity and to give you rewards for it.</p>
 <h2>${heading}</h2>
-<ul><li>You can follow your sleep as well.</li><li>Children can be added to your account.</li>
-<li>You may leave at any time; your data is then deleted.</li></ul>
+<ul><li>You can follow your sleep.</li><li>Children can be added to your account.</li>
+<li>You may leave at any time. What was collected until then remains with MVL.</li></ul>
 <h2>Your health</h2><p>Ask your doctor before you begin a new activity.</p>`;
 
 const form = (label: string) => `<form action="Thank-you"><p><label for="text">${label}</label></p>

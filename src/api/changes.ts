@@ -12,7 +12,7 @@ export interface Attempt<Before = unknown> {
 }
 
 export type SecondCopy =
-  /** Nothing, and neither does the first: the call only asks, or changes what no page shows. */
+  /** Whatever it does, it is never sent again by itself, and it makes no page's data old. */
   | 'quiet'
   /** Nothing more than the first. When no answer comes, it is sent at once, and its answer is the answer. */
   | 'harmless'

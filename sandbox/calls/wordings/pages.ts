@@ -30,9 +30,11 @@ export const pages: Record<string, readonly string[]> = {
   ],
   'What has changed': ['有哪些变更'],
   'What you can do': ['您可以做什么'],
-  'You can follow your sleep as well.': ['您现在也可以追踪睡眠。'],
+  'You can follow your sleep.': ['您可以追踪睡眠。'],
   'Children can be added to your account.': ['您可以把孩子加入帐户。'],
-  'You may leave at any time; your data is then deleted.': ['您可以随时退出，届时您的数据将被删除。'],
+  'You may leave at any time. What was collected until then remains with MVL.': [
+    '您可以随时退出。此前收集的数据仍由 MVL 保留。',
+  ],
   'Your health': ['您的健康'],
   'Ask your doctor before you begin a new activity.': ['开始新的运动前，请先咨询医生。'],
   'Terms of the rewards': ['奖励条款'],

@@ -1,5 +1,6 @@
 import React, {Fragment, useMemo, type ReactNode} from 'react';
 import {Image, StyleSheet, Text, View, type TextStyle} from 'react-native';
+import {pressByKey} from '../../native/keyPress';
 import {
   ColorName,
   defaultTypography,
@@ -58,7 +59,8 @@ export function Html({html, onLinkPress}: HtmlProps) {
     const signs = (node.tag === 'sup' || node.tag === 'sub') && shifted(textOf(node), node.tag);
     if (signs) return signs;
     const {href} = node.attributes;
-    const link = node.tag === 'a' && href && {role: 'link' as const, onPress: () => onLinkPress(href)};
+    const link = node.tag === 'a' &&
+      href && {role: 'link' as const, onPress: () => onLinkPress(href), ...pressByKey('link')};
     return (
       <Text key={key} style={inlineStyles[node.tag]} {...link}>
         {node.children.map(drawInline)}
