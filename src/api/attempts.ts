@@ -90,7 +90,7 @@ const isLost = (failure: unknown): boolean =>
   !(failure instanceof SystemMaintenanceError);
 
 /** The back end's own error: the call has ended, and whoever asks now learns what came of it. */
-const isAnswered = (failure: unknown): boolean =>
+const hasEnded = (failure: unknown): boolean =>
   failure instanceof InternalServerError && !isUnanswered(failure);
 
 /** Fails as `send` does. A failure that is no refusal leaves the attempt open for the next one. */
@@ -130,7 +130,7 @@ export async function tryOnce<Answer, Before = undefined>({
   const repeat = (failure: unknown) => {
     if (!canRepeat(attempt) || !isLost(failure) || numberOfLogin() !== login) throw failure;
     doubted = attempt;
-    isOnItsWay ||= !isAnswered(failure);
+    isOnItsWay ||= !hasEnded(failure);
     return send(attempt);
   };
   try {
@@ -142,7 +142,7 @@ export async function tryOnce<Answer, Before = undefined>({
     if (numberOfLogin() !== login) throw failure;
     const refusal = isBusinessRejection(failure) ? failure.error : undefined;
     const open = refusal && !byAnybody ? doubted : attempt;
-    let isKnown = isAnswered(failure) && !isOnItsWay;
+    let isKnown = hasEnded(failure) && !isOnItsWay;
     const result =
       open &&
       (await findOut(open, refusal).catch((noAnswer: unknown) => {
