@@ -114,6 +114,17 @@ test('a second Enter agrees to nothing that an alert asks', () =>
     assert.equal(await focusedText(page), 'Keep it');
   }));
 
+test('the way back stays open while a voucher is being used', () =>
+  visit(async ({page, sandbox}) => {
+    await page.goto(
+      `${sandbox.appUrl}/sandbox/log-in?person=amara&open=RewardDetail&reward={"name":"Bread"}`,
+    );
+    await page.getByTestId('cta-button').click();
+    await page.getByRole('dialog').getByRole('button', {name: 'Cancel Icon'}).waitFor();
+    await page.getByRole('button', {name: 'Back', exact: true}).click();
+    await page.getByText('My Zestcoins').waitFor();
+  }));
+
 test('an amount can be chosen by a drag, by a press and by keys', () =>
   visit(async ({page, sandbox}) => {
     await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=Catalogue`);
@@ -158,11 +169,28 @@ test('home’s rating panel hides nothing that the keyboard reaches, and on a lo
       });
       assert.ok(isInSight, name);
     }
+    // The header has folded over it, and opens.
+    const bell = page.getByRole('button', {name: /^Notification Message/});
+    await bell.focus();
+    await bell.click({trial: true});
 
     await page.setViewportSize({width: 320, height: 256});
     await close.click();
     await close.waitFor({state: 'detached'});
   }));
+
+test('on a low window, a message is in sight wherever the page stands', () =>
+  visit(
+    async ({page, sandbox}) => {
+      await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=ReportIssueScreen`);
+      await page.getByRole('textbox').fill('My steps are missing');
+      sandbox.world.faults.push({kind: 'server error', path: '/'});
+      await page.getByRole('button', {name: 'Send'}).click();
+      const message = page.getByText('Something went wrong. Please try again.');
+      await until(async () => ((await message.boundingBox())?.y ?? -1) >= 0);
+    },
+    {viewport: {width: 844, height: 390}},
+  ));
 
 test('a press on the clear button of a search box empties it, by mouse and by finger', () =>
   visit(
@@ -203,4 +231,15 @@ test('links in texts of the back end are followed by key', () =>
     const link = page.getByRole('link', {name: 'Review your health declaration'});
     await link.press('Enter');
     await link.waitFor({state: 'hidden'});
+  }));
+
+test('a place that is typed stays after Enter, and the focus goes on beside the chosen one', () =>
+  visit(async ({page, sandbox}) => {
+    await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=EventsFilter`);
+    const place = page.getByPlaceholder('Enter address, landmark or postal code');
+    await place.fill('heron');
+    await place.press('Enter');
+    await page.getByRole('button', {name: /^Heron Pool/}).press('Enter');
+    await until(async () => (await focusedText(page)) === '1km');
+    assert.equal(await place.inputValue(), 'Heron Pool');
   }));

@@ -4,9 +4,9 @@ import {people, type Person} from '../sandbox/state/people';
 
 export const personNamed = (id: string): Person => people.find(person => person.id === id)!;
 
+/** Every code page has its cursor in the first box. */
 export const enterCode = async (page: Page, code: string) => {
-  await page.getByTestId('otp-input-test-id').waitFor({state: 'attached'});
-  await page.getByTestId('OTPInputBox_0').click();
+  await page.locator('[data-testid=otp-input-test-id]:focus').waitFor({state: 'attached'});
   await page.keyboard.type(code);
 };
 

@@ -31,9 +31,13 @@ test('a new user pairs a tracker and sees the first steps at home', () =>
     await page.getByText('Input passcode').waitFor();
     const passcode = (await atTheTracker(visited, 'walk')).replace(':', '');
 
-    await page.keyboard.type(passcode === '0101' ? '0202' : '0101');
+    const wrong = passcode === '0101' ? '0202' : '0101';
+    await page.keyboard.type(wrong);
     await page.getByText('Incorrect passcode').waitFor();
-    // The boxes have the focus again.
+    // To be compared with the tracker's.
+    const shown = await page.getByTestId('OTPInputView').innerText();
+    assert.equal(shown.replace(/\s/g, ''), wrong);
+    // The boxes still have the focus.
     await page.keyboard.type(passcode);
     await page.getByText('Your tracker is connected.').waitFor();
     await page.getByRole('button', {name: 'Go to Home'}).click();

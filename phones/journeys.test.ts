@@ -40,10 +40,16 @@ const button = (name: string) =>
     toString: () => `the button “${name}”`,
   });
 
-journey('somebody logs in', undefined, async (phone, {world}) => {
+journey('somebody is refused, which is heard once, and logs in', undefined, async (phone, {world}) => {
   const {nric, mobileNumber, code} = world.people.get('amara')!;
   await phone.press(button('Log in'));
   await phone.type('login-nric', nric);
+  await phone.type('login-mobile', '90000099');
+  await phone.press(button('Log in'));
+  const refusal = 'Please enter a valid NRIC or mobile number';
+  await phone.waitFor(refusal);
+  await phone.rest();
+  assert.equal(phone.device.heard.filter(words => words === refusal).length, 1);
   await phone.type('login-mobile', mobileNumber);
   await phone.press(button('Log in'));
   await phone.type('otp-input-test-id', code);

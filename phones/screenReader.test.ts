@@ -89,3 +89,31 @@ for (const platform of ['android', 'ios'] satisfies Platform[])
       sandbox.close();
     }
   });
+
+for (const platform of ['android', 'ios'] satisfies Platform[])
+  test(`a refusal is heard each time that it comes up, but not with the page (${platform})`, async () => {
+    const sandbox = await startSandbox({});
+    const phone = await openPhone({platform, sandbox, person: 'amara'});
+    const refusal = 'Physical activity events and MVPA Category will not be available';
+    const refusalsHeard = () =>
+      phone.device.heard.splice(0).filter(words => words.startsWith(refusal)).length;
+    const answer = async (control: string | RegExp) => {
+      await phone.press(control);
+      await phone.rest();
+      return refusalsHeard();
+    };
+    try {
+      await phone.go('HealthDeclaration');
+      assert.equal(await answer(/^No, I have/), 1);
+      assert.equal(await answer(/^Yes, I verify/), 0);
+      assert.equal(await answer(/^No, I have/), 1);
+      await answer('Confirm');
+      await phone.go('HealthDeclaration');
+      await phone.waitFor(refusal);
+      await phone.rest();
+      assert.equal(refusalsHeard(), 0);
+    } finally {
+      phone.end();
+      sandbox.close();
+    }
+  });

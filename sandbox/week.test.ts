@@ -1,7 +1,5 @@
 import {phoneOf} from './phoneOf';
-import {dayOf, daysAfter} from './state/calendar';
-
-const HOUR_MS = 60 * 60_000;
+import {HOUR_MS, dayOf, daysAfter} from './state/calendar';
 
 /* eslint-disable @typescript-eslint/no-explicit-any -- any call's answer */
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);

@@ -2,7 +2,7 @@
 import {signedIn, type Call, type Handler, type Handlers, type SignedInCall} from '../calls/calls';
 import {checkCode, isLockedOut, LOCKED_OUT_MESSAGE, sendCode, type CodeCheck} from '../calls/codes';
 import {ok, refuse, textField, type Answer, type SandboxRequest} from '../calls/http';
-import {newPerson, personByNric, type Person} from '../state/people';
+import {SIGNED_UP, newPerson, personByNric, type Person} from '../state/people';
 import {TERMS_ID} from './system';
 import {endSession, renewSession, startSession} from '../calls/tokens';
 
@@ -94,6 +94,7 @@ export function createAccount({world, request}: Call, {isVerified}: {isVerified:
 
   const person = known ?? newPerson(nric, textField(request.body, 'yearOfBirth'));
   savePersonalData(person, request.body);
+  if (!person.hasAccount) person.note = SIGNED_UP;
   Object.assign(person, {hasAccount: true, isSingpassVerified: isVerified, isLightEdition: false});
   acceptTerms(person, request.body);
   world.people.set(person.id, person);

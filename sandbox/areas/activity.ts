@@ -6,9 +6,9 @@ import {ok, refuse} from '../calls/http';
 import {dayOf, daysAfter, midnight} from '../state/calendar';
 import {activeMinutes, diaryDay, diaryDays, sleepHours, writeDay, type DiaryDay} from '../state/diary';
 import {earnOnce} from '../state/purse';
-import type {Slots} from '../state/types';
+import type {Owner, Slots} from '../state/types';
 import {earnedOn} from './earning';
-import {countUpload, markSynced, type Owner} from './tracker/registry';
+import {countUpload, markSynced} from './tracker/registry';
 
 /** Days are "DD/MM/YYYY", times ISO 8601. Vigorous minutes are part of the active ones. */
 export interface Upload {
@@ -25,7 +25,7 @@ const fromUpload = (day: string) => turned(day, '/', '-');
 const toAnswer = (day: string) => turned(day, '-', '/');
 
 function payFor(owner: Owner, day: string, at?: number): void {
-  for (const {reason, zestCoins} of earnedOn(owner, day)) earnOnce(owner, reason, reason, zestCoins, at);
+  for (const {what, reason, zestCoins} of earnedOn(owner, day)) earnOnce(owner, what, reason, zestCoins, at);
 }
 
 export const slots: Slots = {

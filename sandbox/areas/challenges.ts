@@ -8,18 +8,13 @@ import type {ProgrammeState} from '../../src/challenges/programmes/vocabulary';
 import {signedIn, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {pageUrl, sceneUrl, type Scene} from '../calls/pages';
-import {dayOf, daysAfter, midnight, shownDay} from '../state/calendar';
+import {DAY_MS, dayOf, daysAfter, midnight, shownDay} from '../state/calendar';
 import {consentsOf} from '../state/consents';
 import {declarationOf, declare} from '../state/declarations';
 import {perPerson} from '../state/perPerson';
 import type {Person} from '../state/people';
-import type {Slots, World} from '../state/types';
+import type {Owner, Slots} from '../state/types';
 import {KEPT_DAYS, seriesProgrammes} from './series/participants';
-
-interface Owner {
-  world: World;
-  person: Person;
-}
 
 interface Planned extends Partial<ChallengeInfo> {
   id: string;
@@ -94,6 +89,7 @@ const planned: Planned[] = [
     keyName: 'community_bishan',
     bonusTo: 'step-season-7',
     description: 'Your neighbourhood against the one next door.',
+    details: 'Every step lifts your neighbourhood. Your Zestcoins come from the National Step Challenge.',
   },
 ];
 
@@ -101,8 +97,6 @@ interface Membership {
   registeredAt: number;
   hasWithdrawn: boolean;
 }
-
-const DAY_MS = 24 * 60 * 60_000;
 
 const membershipsOf = perPerson((world, {hasHistory}) => {
   const memberships = new Map<string, Membership>();
@@ -200,6 +194,7 @@ function listItemOf(owner: Owner, plan: Planned): ChallengeListItem {
 function programmeOf(owner: Owner, plan: Planned): ProgrammeItem {
   const info = infoOf(owner, plan);
   const member = membershipOf(owner, plan.id);
+  const isMember = !!member && !member.hasWithdrawn;
   const {start, end} = periodOf(owner, plan);
   return {
     id: plan.id,
@@ -213,8 +208,9 @@ function programmeOf(owner: Owner, plan: Planned): ProgrammeItem {
     dashboardImageUrl: sceneUrl(owner.world, plan.picture, 'wide'),
     challengeType: plan.schemaVersion === 'v1' ? 'NTVO_CHALLENGE' : 'CHALLENGE',
     entryCodeRequired: !!plan.code,
-    hasRegistered: !!member && !member.hasWithdrawn,
-    isRecommended: plan.id === 'eat-well' || plan.id === 'bishan-walks',
+    hasRegistered: isMember,
+    isRecommended:
+      ['eat-well', 'bishan-walks'].includes(plan.id) && !isMember && info.challengeState !== 'ENDED',
     participationType: info.participationType,
     programmeState: info.challengeState,
     registrationStatus: member ? (member.hasWithdrawn ? 'WITHDRAWN' : 'ACTIVE') : undefined,
@@ -241,10 +237,7 @@ const programmesOf = (owner: Owner): ProgrammeItem[] => [
 ];
 
 const recommendationsOf = (owner: Owner): RecommendationItem[] => [
-  ...programmesOf(owner).filter(
-    ({isRecommended, hasRegistered, endDate = ''}) =>
-      isRecommended && !hasRegistered && !(Date.parse(endDate) < owner.world.now()),
-  ),
+  ...programmesOf(owner).filter(({isRecommended}) => isRecommended),
   {
     id: 'article-1',
     type: 'Article',
@@ -313,6 +306,11 @@ export const challengesHandlers: Handlers = {
 const good = <Data>(data: Data) => ({status: 'ok' as never, data});
 
 export const slots: Slots = {
+  pages: {
+    'Five-ways-to-sit-less': `<ol><li>Stand up for every phone call.</li>
+<li>Walk over to a colleague instead of writing.</li><li>Drink from a small glass, and fetch the next one.</li>
+<li>Take the stairs.</li><li>Get off the bus one stop early.</li></ol>`,
+  },
   dashboard(owner) {
     const oldest = owner.world.now() - KEPT_DAYS * DAY_MS;
     const joined = programmesOf(owner).filter(

@@ -1,5 +1,6 @@
 import type {SignedInCall} from '../calls/calls';
 import {phoneOf} from '../phoneOf';
+import {DAY_MS} from '../state/calendar';
 import {diaryDay} from '../state/diary';
 import {metrics} from '../state/milestones';
 import {transactionsOf} from '../state/purse';
@@ -22,7 +23,7 @@ test.each([
   const world = createWorld('demo', {now: () => Date.parse('2026-12-22T12:00:00+08:00')});
   const person = world.people.get(who)!;
   person.playedSince = world.startedAt;
-  world.ahead = 2 * 24 * 60 * 60_000;
+  world.ahead = 2 * DAY_MS;
   const call = {world, person, request: {}} as SignedInCall;
   const [before, booked] = [person.zestCoins, transactionsOf(call).length];
   for (const upload of uploads) takeUpload(call, upload);
@@ -40,7 +41,7 @@ test.each([
   {what: 'six days later', startsAt: '2026-12-24T18:30:00+08:00', days: 6},
 ])('whoever logs in $what has been paid for all that is shown as done', ({startsAt, days}) => {
   const {world, call} = phoneOf('mei', {startsAt});
-  world.ahead = days * 24 * 60 * 60_000;
+  world.ahead = days * DAY_MS;
   const paid: string[] = call('GET /zc-transactions').earned.flatMap(({items}: any) =>
     items.map(({reason}: any) => reason),
   );

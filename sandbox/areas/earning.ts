@@ -2,15 +2,9 @@
 import {dayOf} from '../state/calendar';
 import {diaryDay} from '../state/diary';
 import {earnedBy, reachedOn, type Metric, type Reached} from '../state/milestones';
-import type {Person} from '../state/people';
 import {transactionsOf} from '../state/purse';
-import type {World} from '../state/types';
+import type {Owner} from '../state/types';
 import {challengeOf, daysOfChallenge} from './challenges';
-
-interface Owner {
-  world: World;
-  person: Person;
-}
 
 const SEASON = 'step-season-7';
 
@@ -24,10 +18,10 @@ export function takesPart(owner: Owner, day = dayOf(owner.world.now())): boolean
 export const earnedOn = (owner: Owner, day: string): Reached[] =>
   takesPart(owner, day) ? earnedBy(owner, day) : [];
 
-/** By the transactions. */
+/** What its owner has got for it. */
 export function paidFor(owner: Owner, metric: Metric, day: string): number {
-  const paid = new Set(transactionsOf(owner).map(({reason}) => reason));
+  const paid = new Set(transactionsOf(owner).map(({what}) => what));
   return reachedOn({day, ...diaryDay(owner, day)}, [metric])
-    .filter(({reason}) => paid.has(reason))
+    .filter(({what}) => paid.has(what))
     .reduce((sum, {zestCoins}) => sum + zestCoins, 0);
 }

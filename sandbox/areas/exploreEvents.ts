@@ -68,7 +68,7 @@ function search({world, request}: SignedInCall): {found: Session[]; filters: Fil
   const genres = query.recommendationCriteria?.genres as string[] | undefined;
   const found = sessionsOf(world).filter(session => {
     const day = dayOf(session.start);
-    if (session.event.entryCode || session.start < world.now()) return false;
+    if (session.event.entryCode || session.change === 'canceled' || session.start < world.now()) return false;
     if (day < from! || day > (to ?? from!)) return false;
     if (query.fetchOnlyRecommended && !genres?.includes(session.event.genre)) return false;
     return hasWords(session, query.query ?? '') && passesFilters(session, filters);

@@ -17,10 +17,9 @@ import {goalsOf} from '../state/goals';
 import {activeMinutes, diaryDay, sleepHours} from '../state/diary';
 import {weekGoalsOn} from '../state/milestones';
 import {balanceOf} from '../state/purse';
-import type {Slots, World} from '../state/types';
+import type {Owner, Slots, World} from '../state/types';
 import {hasTracker} from './pairing/appointments';
 import {isUpdateDue} from './tracker/devices';
-import type {Owner} from './tracker/registry';
 
 const good = <Data>(data: Data): DashboardSection<Data> => ({status: DashboardDataStatus.OK, data});
 
@@ -169,6 +168,12 @@ const quicklinksOf: Record<string, QuicklinkId[]> = {
 const usualQuicklinks: QuicklinkId[] = ['tracker', 'meals', 'tips', 'challenges'];
 
 export const slots: Slots = {
+  pages: {
+    'Health-tips': `<ul><li>Move briskly for at least 150 minutes a week: ten minutes count as well.</li>
+<li>Fill half of your plate with vegetables and fruit.</li>
+<li>Drink water in place of sweet drinks.</li><li>Sleep for at least seven hours.</li>
+<li>Do something with friends every week.</li></ul>`,
+  },
   quicklinks({world, person}) {
     const all = quicklinks(world);
     return (quicklinksOf[person.id] ?? usualQuicklinks)

@@ -9,11 +9,11 @@ import {dayOf, daysAfter, midnight, shownClock, weekdayOf} from '../state/calend
 import {DAYS_OF_HISTORY, diaryDay, diaryDays} from '../state/diary';
 import {goalsOn} from '../state/goals';
 import {perPerson} from '../state/perPerson';
-import type {Slots, World} from '../state/types';
+import type {Owner, Slots, World} from '../state/types';
 import {bookingsOf} from './events/bookings';
 import {sessionOf} from './events/timetable';
 import {appointmentsOf} from './pairing/appointments';
-import {trackersOf, type Owner} from './tracker/registry';
+import {trackersOf} from './tracker/registry';
 
 const MINUTE_MS = 60_000;
 

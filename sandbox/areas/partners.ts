@@ -4,13 +4,10 @@ import type {Partner, PartnerDetail, PartnerLoginDetails} from '../../src/challe
 import {signedIn, type Handler, type Handlers, type SignedInCall} from '../calls/calls';
 import {ok, refuse, textField} from '../calls/http';
 import {escapeHtml, htmlPage, pageUrl, returnPage, sceneUrl, type Scene} from '../calls/pages';
-import {dayOf} from '../state/calendar';
-import type {Person} from '../state/people';
+import {DAY_MS, dayOf} from '../state/calendar';
 import {scansOf} from '../state/scans';
-import type {World} from '../state/types';
+import type {Owner, World} from '../state/types';
 import {linkedPartnersOf} from './profile/partners';
-
-const DAY_MS = 24 * 60 * 60_000;
 
 interface Known {
   keyName: string;
@@ -82,11 +79,6 @@ const detailOf = (call: SignedInCall, partner: Known): PartnerDetail => ({
   termsConditionsUrl: pageUrl(call.world, 'Terms-and-conditions'),
 });
 
-interface Owner {
-  world: World;
-  person: Person;
-}
-
 /** Whose account is being linked, and where: both stand in the login page's address, as "amara-swimclub". */
 function loginAt(world: World, ticket = ''): (Owner & {partner: Known}) | undefined {
   const [personId = '', keyName] = ticket.split('-');
@@ -154,7 +146,13 @@ const outlets = (owner: Owner): PartnerOutlet[] => [
     address: '3 Lakeside Drive, Singapore',
     postalCode: '640003',
   },
-  {id: 'heron', name: 'Heron Road Market', address: '20 Heron Road, Singapore', postalCode: '310020'},
+  {
+    id: 'heron',
+    name: 'Heron Road Market',
+    thumbnailImageUrl: sceneUrl(owner.world, 'greens', 'upright'),
+    address: '20 Heron Road, Singapore',
+    postalCode: '310020',
+  },
   {
     id: 'oriole',
     name: 'Oriole Sports Hall',

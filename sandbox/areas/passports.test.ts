@@ -1,6 +1,5 @@
 import {phoneOf} from '../phoneOf';
-
-const DAY_MS = 24 * 60 * 60_000;
+import {DAY_MS} from '../state/calendar';
 
 /** Noel's phone on a Monday. */
 function startPhone() {
@@ -43,6 +42,16 @@ test('a week of receipts and meals fills the passports, and a full row pays what
   // On Monday a new week begins; drinks count on.
   world.ahead = 7 * DAY_MS;
   expect(stamps()).toEqual([0, 1, 0, 0]);
+});
+
+test('what was scanned and eaten earlier on the day of joining counts', () => {
+  const {call, join, scan, stamps} = startPhone();
+  scan('meal');
+  call('POST /food/logs', [
+    {date: '2026-12-21', mealBandId: 2, foodId: call('GET /food')[0].id, quantity: 1},
+  ]);
+  join('eat-well');
+  expect(stamps()).toEqual([1, 0, 0, 1]);
 });
 
 test('a receipt that isn’t ready is pending for a week, and then pays', () => {

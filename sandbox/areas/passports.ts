@@ -10,17 +10,11 @@ import {signedIn, type Handlers} from '../calls/calls';
 import {ok} from '../calls/http';
 import {dayOf, daysAfter, midnight} from '../state/calendar';
 import {mondayOf} from '../state/milestones';
-import type {Person} from '../state/people';
 import {earnOnce} from '../state/purse';
 import {scansOf} from '../state/scans';
-import type {World} from '../state/types';
+import type {Owner} from '../state/types';
 import {daysOfChallenge, membershipOf} from './challenges';
 import {eatenOn} from './meallog/eaten';
-
-interface Owner {
-  world: World;
-  person: Person;
-}
 
 function scanWeek(owner: Owner, value: string, label: string, monday: string): ProgressCardTab {
   const sunday = daysAfter(monday, 6);
@@ -77,14 +71,16 @@ function stampsSince(owner: Owner, metric: Metric, from: number): number {
   return days;
 }
 
-const registeredAt = (owner: Owner) => membershipOf(owner, CHALLENGE)?.registeredAt ?? owner.world.now();
+/** The day of joining counts as a whole: a meal has no time of day. */
+const countsFrom = (owner: Owner) =>
+  midnight(dayOf(membershipOf(owner, CHALLENGE)?.registeredAt ?? owner.world.now()));
 
 function passportOf(owner: Owner, metric: Metric): MetricPassport {
   const {size, isWeekly} = passports[metric];
   const {lastDay} = daysOfChallenge(owner, CHALLENGE);
   const monday = mondayOf(dayOf(owner.world.now()));
   const sunday = daysAfter(monday, 6);
-  const joined = registeredAt(owner);
+  const joined = countsFrom(owner);
   const start = isWeekly ? midnight(monday) : joined;
   const total = Math.min(size, stampsSince(owner, metric, Math.max(start, joined)));
   return {
@@ -139,7 +135,7 @@ export const passportHandlers: Handlers = {
   }),
   'GET /challenge-ntvo-progress': signedIn(call => {
     const progress: StampPassportProgress = {
-      registeredDate: new Date(registeredAt(call)).toISOString(),
+      registeredDate: new Date(countsFrom(call)).toISOString(),
       metric: passportsOf(call),
     };
     return ok(progress);

@@ -1,6 +1,5 @@
 import {phoneOf} from '../phoneOf';
-
-const DAY_MS = 24 * 60 * 60_000;
+import {DAY_MS} from '../state/calendar';
 
 /** Of somebody who reads Chinese. */
 const startPhone = () => phoneOf('mei', {startsAt: '2026-12-22T16:00:00+08:00', language: 'zh'});

@@ -7,6 +7,7 @@ import {BFFErrorCodes} from '../../src/api/errorCodes';
 import {Navigation} from '../../src/core/routeNames';
 import {leaveMessage} from '../areas/messages';
 import {readBody} from '../calls/http';
+import {HOUR_MS} from '../state/calendar';
 import {scenarios, type ScenarioName} from '../state/scenarios';
 import type {DeviceMessage, Fault, Report, World} from '../state/types';
 
@@ -31,7 +32,6 @@ type Action =
   | {do: 'part'; title: string; fields: Record<string, string>}
   | {do: 'restart'; scenario: ScenarioName};
 
-const HOUR_MS = 60 * 60_000;
 const MOST_REPORTS = 100;
 const files: Record<string, string> = {
   '/': 'text/html; charset=utf-8',

@@ -1,6 +1,5 @@
 import {phoneOf} from '../phoneOf';
-
-const DAY_MS = 24 * 60 * 60_000;
+import {DAY_MS} from './calendar';
 
 /* eslint-disable @typescript-eslint/no-explicit-any -- of any call's answer */
 const sum = (days: any[], amountOf: (item: any) => number): number =>

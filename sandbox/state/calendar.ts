@@ -1,5 +1,7 @@
 // Singapore's calendar, as its back end keeps it, on machines in any time zone. Days are written "2026-12-23".
-const DAY_MS = 24 * 60 * 60_000;
+export const HOUR_MS = 60 * 60_000;
+/** Singapore never puts its clocks forward or back. */
+export const DAY_MS = 24 * HOUR_MS;
 
 /** Writes instants as the app does: only "Sept" is foreign to it. */
 export function inSingapore(options: Intl.DateTimeFormatOptions, locale = 'en-GB') {

@@ -1,20 +1,14 @@
 // Each person's health declarations: the newest holds for half a year.
 import type {HealthDeclarationStatus} from '../../src/api/userService';
-import {dayOf, shownDay} from './calendar';
+import {DAY_MS, dayOf, shownDay} from './calendar';
 import {perPerson} from './perPerson';
-import type {Person} from './people';
-import type {World} from './types';
+import type {Owner} from './types';
 
-interface Owner {
-  world: World;
-  person: Person;
-}
 interface Declaration {
   status: string;
   declaredAt: number;
 }
 
-const DAY_MS = 24 * 60 * 60_000;
 const VALID_DAYS = 182;
 const SOON_DAYS = 14;
 

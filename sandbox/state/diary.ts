@@ -1,10 +1,9 @@
 // Each person's steps, active minutes and sleep, by day: `livedOn` is what they really do, and what trackers count;
 // `diaryDay` what is known of it, which home, the history, goals and challenges read. Uploads write it.
-import {dayOf, daysAfter, midnight} from './calendar';
+import {DAY_MS, HOUR_MS, dayOf, daysAfter, midnight} from './calendar';
 import {beganUnfit} from './declarations';
 import {perPerson} from './perPerson';
-import type {Person} from './people';
-import type {World} from './types';
+import type {Owner} from './types';
 
 export interface SleepSession {
   start: number;
@@ -20,13 +19,6 @@ export interface DiaryDay {
   sleep: SleepSession[];
 }
 
-interface Owner {
-  world: World;
-  person: Person;
-}
-
-const HOUR_MS = 60 * 60_000;
-const DAY_MS = 24 * HOUR_MS;
 /** So much is there of the time before the sandbox started. */
 export const DAYS_OF_HISTORY = 60;
 
@@ -67,19 +59,6 @@ function wholeDay({world, person}: Owner, day: string): DiaryDay {
   };
 }
 
-/** The sandbox's first day up to its start, at whatever hour that is. */
-function firstHours(owner: Owner, day: string): DiaryDay {
-  const isFit = !beganUnfit(owner, day);
-  const {start, end} = night(day, 1, 7.2);
-  const early = Math.max(0, end - owner.world.startedAt);
-  return {
-    steps: 6240,
-    moderateMinutes: isFit ? 14 : 0,
-    vigorousMinutes: isFit ? 4 : 0,
-    sleep: [{start: start - early, end: end - early}],
-  };
-}
-
 /** How the steps of a day are spread over its hours. */
 const HOURLY = [0, 0, 0, 0, 0, 1, 5, 11, 8, 4, 4, 4, 9, 6, 4, 3, 4, 7, 12, 11, 7, 4, 1, 0];
 const sum = (values: number[]) => values.reduce((total, value) => total + value, 0);
@@ -88,6 +67,22 @@ function shareOfDay(day: string, at: number): number {
   const hours = Math.min(24, Math.max(0, (at - midnight(day)) / HOUR_MS));
   const hour = Math.floor(hours);
   return (sum(HOURLY.slice(0, hour)) + (HOURLY[hour] ?? 0) * (hours - hour)) / sum(HOURLY);
+}
+
+/** From ten in the morning on, the sandbox's first day looks the same whenever it starts. */
+const MORNING_MS = 10 * HOUR_MS;
+
+/** The sandbox's first day up to its start: before ten, as much less as the day is younger. */
+function firstHours(owner: Owner, day: string): DiaryDay {
+  const {startedAt} = owner.world;
+  const share = Math.min(1, shareOfDay(day, startedAt) / shareOfDay(day, midnight(day) + MORNING_MS));
+  const isFit = !beganUnfit(owner, day);
+  return {
+    steps: Math.round(6240 * share),
+    moderateMinutes: isFit ? Math.round(14 * share) : 0,
+    vigorousMinutes: isFit ? Math.round(4 * share) : 0,
+    sleep: [night(day, 1, 7.2)],
+  };
 }
 
 /** What somebody really does on a day between two moments, whether anything counts it or not. */
@@ -103,7 +98,7 @@ export function livedOn(owner: Owner, day: string, from: number, until: number):
     moderateMinutes: before.moderateMinutes + part(whole.moderateMinutes),
     vigorousMinutes: before.vigorousMinutes + part(whole.vigorousMinutes),
     sleep: isFirst
-      ? before.sleep
+      ? before.sleep.filter(({end: wokenAt}) => wokenAt <= until)
       : whole.sleep.filter(session => session.start >= from && session.end <= until),
   };
 }

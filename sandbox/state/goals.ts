@@ -2,13 +2,7 @@
 import {dayOf, daysAfter} from './calendar';
 import {activeMinutes, diaryDays, sleepHours, type DiaryDay} from './diary';
 import {perPerson} from './perPerson';
-import type {Person} from './people';
-import type {World} from './types';
-
-interface Owner {
-  world: World;
-  person: Person;
-}
+import type {Owner} from './types';
 
 const DAYS_OF_AVERAGE = 28;
 const monthOf = ({world}: Owner) => dayOf(world.now()).slice(0, 7);

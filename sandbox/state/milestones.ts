@@ -3,15 +3,11 @@
 import {dayOf, daysAfter, midnight, shownDay, weekdayOf} from './calendar';
 import {activeMinutes, diaryDay, livedOn, sleepHours, type DiaryDay} from './diary';
 import type {Person} from './people';
-import type {World} from './types';
-
-interface Owner {
-  world: World;
-  person: Person;
-}
+import type {Owner, World} from './types';
 
 export interface Metric {
   name: 'STEPS' | 'MVPA' | 'SLEEP';
+  label: string;
   unit: string;
   /** Each pays its own Zestcoins. */
   milestones: [value: number, zestCoins: number][];
@@ -21,6 +17,7 @@ export interface Metric {
 export const metrics: Metric[] = [
   {
     name: 'STEPS',
+    label: 'Steps',
     unit: 'steps',
     milestones: [
       [5000, 10],
@@ -31,6 +28,7 @@ export const metrics: Metric[] = [
   },
   {
     name: 'MVPA',
+    label: 'MVPA',
     unit: 'active minutes',
     milestones: [
       [10, 5],
@@ -39,20 +37,22 @@ export const metrics: Metric[] = [
     ],
     read: activeMinutes,
   },
-  {name: 'SLEEP', unit: 'hours of sleep', milestones: [[7, 10]], read: sleepHours},
+  {name: 'SLEEP', label: 'Sleep', unit: 'hours of sleep', milestones: [[7, 10]], read: sleepHours},
 ];
 
 export interface Reached {
-  /** As the transactions name it, and no other milestone. */
+  /** No other milestone is called so, in whatever words `reason` tells it. */
+  what: string;
   reason: string;
   zestCoins: number;
 }
 
 export const reachedOn = (diary: DiaryDay & {day: string}, of: readonly Metric[] = metrics): Reached[] =>
-  of.flatMap(({unit, milestones, read}) =>
+  of.flatMap(({name, unit, milestones, read}) =>
     milestones
       .filter(([value]) => read(diary) >= value)
       .map(([value, zestCoins]) => ({
+        what: `${name} ${value} ${diary.day}`,
         reason: `${value.toLocaleString('en')} ${unit} on ${shownDay(midnight(diary.day))}`,
         zestCoins,
       })),
@@ -122,7 +122,10 @@ export function earnedBy(
   );
   return [
     ...reachedOn({day, ...diaryOf(day)}),
-    ...metGoals.map(({title, week, zestCoins}) => ({reason: `${title}, week ${week}`, zestCoins})),
+    ...metGoals.map(({title, week, zestCoins}) => {
+      const reason = `${title}, week ${week}`;
+      return {what: reason, reason, zestCoins};
+    }),
   ];
 }
 

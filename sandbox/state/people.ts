@@ -80,6 +80,9 @@ const tenYearsAgo = yearOf(Date.now()) - 10;
 /** An identity number tells the year of those who were born here. */
 const yearFrom = (nric: string) => `${nric.startsWith('S') ? 19 : 20}${nric.slice(1, 3)}`;
 
+/** The note of whoever has made an account here. */
+export const SIGNED_UP = 'signed up in this sandbox';
+
 /** Somebody who signs up by the manual form, unknown until then; Singpass knows more than the form asks. */
 export const newPerson = (nric: string, yearOfBirth = ''): Person => ({
   ...usual,
@@ -88,7 +91,7 @@ export const newPerson = (nric: string, yearOfBirth = ''): Person => ({
   nric,
   mobileNumber: '',
   code: String(randomInt(10_000)).padStart(4, '0'),
-  note: 'signed up in this sandbox',
+  note: SIGNED_UP,
   dateOfBirth: `${yearOfBirth || yearFrom(nric)}-06-15`,
   gender: 'F',
   maritalStatus: 'Single',

@@ -1,5 +1,5 @@
 import type {Person} from './people';
-import type {World} from './types';
+import type {Owner, World} from './types';
 
 /**
  * What an area keeps about each person. It is made when first asked for, by the clock of the sandbox's start, so that
@@ -7,7 +7,7 @@ import type {World} from './types';
  */
 export function perPerson<State>(make: (world: World, person: Person) => State) {
   const states = new WeakMap<Person, State>();
-  return ({world, person}: {world: World; person: Person}): State => {
+  return ({world, person}: Owner): State => {
     const known = states.get(person);
     if (known) return known;
     const state = atStart(world, () => make(world, person));

@@ -1,9 +1,9 @@
 // Each person's Zestcoins: how they came about, and what is still to come or to go.
+import {DAY_MS} from './calendar';
 import {milestonesBefore} from './milestones';
 import {perPerson} from './perPerson';
-import type {Person} from './people';
 import {scansBefore} from './scans';
-import type {World} from './types';
+import type {Owner} from './types';
 
 export interface Transaction {
   /** As the history shows it. */
@@ -12,14 +12,9 @@ export interface Transaction {
   /** Never negative: the type tells which way. */
   zestCoins: number;
   happenedAt: number;
+  /** For what is paid once: a milestone of a day, a session, a stamp. */
+  what?: string;
 }
-
-interface Owner {
-  world: World;
-  person: Person;
-}
-
-const DAY_MS = 24 * 60 * 60_000;
 
 /** Those with a negative day are still to come. */
 const known: (readonly [daysAgo: number, type: Transaction['type'], zestCoins: number, reason: string])[] = [
@@ -37,6 +32,9 @@ const known: (readonly [daysAgo: number, type: Transaction['type'], zestCoins: n
 /** What a transaction does to the balance. */
 const effectOf = ({type, zestCoins}: Transaction) =>
   type === 'credited' ? zestCoins : type === 'capExceeded' ? 0 : -zestCoins;
+
+const credited = (reason: string, zestCoins: number, happenedAt: number, what?: string) =>
+  ({reason, type: 'credited', zestCoins, happenedAt, what}) satisfies Transaction;
 
 const newestFirst = (one: Transaction, other: Transaction) => other.happenedAt - one.happenedAt;
 
@@ -57,13 +55,9 @@ const everythingOf = perPerson<Purse>((world, person) => {
       zestCoins,
       happenedAt: at(daysAgo),
     })),
-    ...[...scansBefore(world, person), ...milestonesBefore(world, person)].map(
-      ({reason, zestCoins, paidAt}): Transaction => ({
-        reason,
-        type: 'credited',
-        zestCoins,
-        happenedAt: paidAt,
-      }),
+    ...scansBefore(world, person).map(({reason, zestCoins, paidAt}) => credited(reason, zestCoins, paidAt)),
+    ...milestonesBefore(world, person).map(({reason, zestCoins, paidAt, what}) =>
+      credited(reason, zestCoins, paidAt, what),
     ),
   ].sort(newestFirst);
   const booked = all.filter(({happenedAt}) => happenedAt <= world.now());
@@ -97,25 +91,27 @@ export const transactionsOf = (owner: Owner): readonly Transaction[] => purseOf(
 /** The next one last. */
 export const comingTransactionsOf = (owner: Owner): readonly Transaction[] => purseOf(owner).coming;
 
-/** At once, or at a time to come. */
-export function earn(owner: Owner, reason: string, zestCoins: number, at = owner.world.now()): void {
+function receive(owner: Owner, transaction: Transaction): void {
   const purse = purseOf(owner);
-  purse.coming = [...purse.coming, {reason, type: 'credited' as const, zestCoins, happenedAt: at}].sort(
-    newestFirst,
-  );
+  purse.coming = [...purse.coming, transaction].sort(newestFirst);
   purseOf(owner);
 }
 
-const paidOf = perPerson(
-  (world, person) => new Set(everythingOf({world, person}).booked.map(({reason}) => reason)),
-);
+/** At once, or at a time to come. */
+export const earn = (owner: Owner, reason: string, zestCoins: number, at = owner.world.now()): void =>
+  receive(owner, credited(reason, zestCoins, at));
 
-/** For what is earned once: a milestone of a day, a session, a task. Asked again, it pays nothing. */
-export function earnOnce(owner: Owner, what: string, reason: string, zestCoins: number, at?: number): void {
-  const paid = paidOf(owner);
-  if (!zestCoins || paid.has(what)) return;
-  paid.add(what);
-  earn(owner, reason, zestCoins, at);
+/** For what is earned once. Asked again, it pays nothing. */
+export function earnOnce(
+  owner: Owner,
+  what: string,
+  reason: string,
+  zestCoins: number,
+  at = owner.world.now(),
+): void {
+  const {booked, coming} = purseOf(owner);
+  const isPaid = [...booked, ...coming].some(transaction => transaction.what === what);
+  if (zestCoins && !isPaid) receive(owner, credited(reason, zestCoins, at, what));
 }
 
 /** False, and nothing happens, when the purse holds too little. */

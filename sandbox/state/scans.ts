@@ -1,13 +1,8 @@
 // What each person has scanned. Refusals, stamps, histories and pending transactions are counted from it.
-import {dayOf} from './calendar';
+import {HOUR_MS, dayOf} from './calendar';
 import {perPerson} from './perPerson';
 import type {Person} from './people';
-import type {World} from './types';
-
-interface Owner {
-  world: World;
-  person: Person;
-}
+import type {Owner, World} from './types';
 
 /** What a code is, and gives. */
 interface Code {
@@ -54,8 +49,6 @@ export interface Scan extends Code {
   /** Its coins and its stamp come then. */
   paidAt: number;
 }
-
-const HOUR_MS = 60 * 60_000;
 
 const earlier: [hoursAgo: number, text: string][] = [
   [290, 'tavr://scanwin/heron'],

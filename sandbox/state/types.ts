@@ -96,7 +96,8 @@ export interface PanelPart {
 /** A simulated device: answers what the app's browser twin posts to "/device/<name>". */
 export type SimulatedDevice = (world: World, question: unknown) => unknown;
 
-interface Owner {
+/** Whose state it is: any call of somebody who is logged in is one. */
+export interface Owner {
   world: World;
   person: Person;
 }

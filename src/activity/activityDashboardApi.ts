@@ -1,6 +1,6 @@
 // Goals, the averages they are set from, and what has been achieved.
 import {itemsWith, needRecord, numbersOf} from '../api/answers';
-import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
+import {client, harmlessly, type ApiResult} from '../api/httpClient';
 
 export enum Metric {
   STEPS = 'STEPS',
@@ -88,9 +88,6 @@ export interface ChallengeProgressSummary {
   gaqDeclarationStatus?: string;
   challengeProgress?: ActivityChallenge[];
 }
-
-const client = () => new AuthorizedHttpClient();
-const harmlessly = () => new AuthorizedHttpClient('harmless');
 
 /** An empty answer is one without records: each day then stands empty. */
 const readDays = (result: ApiResult<DailyAchievements | null>): ApiResult<DailyAchievements> => ({

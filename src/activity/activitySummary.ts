@@ -1,5 +1,5 @@
 // What the back end knows of the newest upload, and of today.
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {client} from '../api/httpClient';
 import type {ActiveTracker} from '../tracker/activeTracker';
 import {SyncStatus} from '../tracker/vocabulary';
 
@@ -21,8 +21,7 @@ export interface ActivitySummary {
   nudgeMessage?: string;
 }
 
-export const fetchActivitySummary = () =>
-  new AuthorizedHttpClient().get<ActivitySummary | undefined>('activity-summary');
+export const fetchActivitySummary = () => client().get<ActivitySummary | undefined>('activity-summary');
 
 /** A summary that hasn't come says as little as one that is being made. */
 export const isProcessing = (summary?: ActivitySummary | null): boolean =>

@@ -1,5 +1,5 @@
 import {appToday} from '../core/dates';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {client} from '../api/httpClient';
 
 export enum PromptSource {
   DASHBOARD = 'dashboard',
@@ -21,7 +21,7 @@ export interface PromptContent {
 
 export const promptApi = {
   getPrompt: (prompt: {source: PromptSource; template: PromptTemplate}) =>
-    new AuthorizedHttpClient()
+    client()
       .get<PromptContent | null>('prompt', prompt)
       // An answer without a body says the same as an empty record.
       .then(({data}) => ({data: data || {}})),

@@ -186,7 +186,6 @@ function HealthKitGuide(props: TooltipProps) {
           {` ${t('Global-HealthKitTooltip-Content-Step2-Part2')}`}
         </Para>
         <NudgeCard
-          behaviour={{}}
           icon={<WarningIcon />}
           backgroundColor={defaultColor(ColorType.Base, 4)}
           appAnalyticsId={joinWithDelimiter([

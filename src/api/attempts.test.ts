@@ -1,7 +1,7 @@
 import {waitFor} from '@testing-library/react-native';
 import {keyValueStore} from '../native/keyValueStore';
 import {isInternetReachable} from '../native/reachability';
-import {tryOnce} from './attempts';
+import {tryOnce, type OpenAttempt} from './attempts';
 import {AuthenticationError, InternalServerError, NetworkError, TimeoutError} from './errors';
 import {forgetPerson, welcomePerson} from './personalData';
 
@@ -48,7 +48,7 @@ function openShop(again: Kind) {
   const trial = {
     wish: 'voucher',
     again,
-    lookBefore: async () => shop.sold,
+    lookBefore: {sold: async () => shop.sold},
     async send() {
       shop.sent++;
       const fate = shop.fates.shift();
@@ -63,9 +63,9 @@ function openShop(again: Kind) {
       if (!isSold) throw {error: {code: 'SOLD OUT'}};
       return {data: 'sold'};
     },
-    async findOut({before}: {before: number}) {
+    async findOut({before: {sold = 0}}: OpenAttempt<{sold: number}>) {
       if (shop.failure) throw shop.failure;
-      return shop.sold > before ? {data: 'sold'} : undefined;
+      return shop.sold > sold ? {data: 'sold'} : undefined;
     },
   };
   /** Gives what the user is told. */
@@ -250,4 +250,23 @@ test('of two attempts at once, both are remembered after the app has ended', asy
   for (const wish of wishes)
     await expect(tryOnce({...trial, wish})).resolves.toMatchObject({isEarlier: true});
   expect(shop.sent).toBe(2);
+});
+
+test.each<{again: Kind; key?: string; sent: number}>([
+  {again: 'refused', sent: 2},
+  {again: 'costs', key: 'a page', sent: 2},
+  {again: 'costs', sent: 1},
+])('on a dead back end people hear after half a minute: $again $key', async ({again, key, sent}) => {
+  jest.useFakeTimers();
+  const silence = () => new Promise<never>(() => undefined);
+  const send = jest.fn(
+    () => new Promise<never>((_, reject) => setTimeout(reject, 20_000, new TimeoutError())),
+  );
+  const failure = jest.fn();
+  const attempt = {wish: 'voucher', again, key, lookBefore: {balance: silence}, send, findOut: silence};
+  void tryOnce(attempt).catch(failure);
+  await jest.advanceTimersByTimeAsync(30_000);
+  expect(failure).toHaveBeenCalledWith(expect.any(TimeoutError));
+  expect(send).toHaveBeenCalledTimes(sent);
+  jest.useRealTimers();
 });

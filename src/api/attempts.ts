@@ -6,19 +6,20 @@ import {randomUUID} from '../native/random';
 import {isInternetReachable} from '../native/reachability';
 import type {Attempt} from './changes';
 import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
-import {
-  AuthenticationError,
-  InternalServerError,
-  NetworkError,
-  SystemMaintenanceError,
-  TimeoutError,
-} from './errors';
-import {isUnanswered, type ApiResult} from './httpClient';
+import {AuthenticationError, hasEnded, leavesDoubt, NetworkError, TimeoutError} from './errors';
+import type {ApiResult} from './httpClient';
+import {soon, timeLeft, TIMEOUT_MS, within} from './patience';
 import {numberOfLogin} from './personalData';
 
-export type {Attempt};
+/** As it is written down. */
+export interface OpenAttempt<Before = object, About = unknown> extends Attempt {
+  about: About;
+  before: Partial<Before>;
+  /** Of the last copy. */
+  lastSentAt: number;
+}
 
-interface Trial<Answer, Before> {
+interface Trial<Answer, Before, About> {
   /** Names what the user wants, not how: the same wish again is the same attempt. */
   wish: string;
   /**
@@ -35,15 +36,20 @@ interface Trial<Answer, Before> {
    * attempt with this key is sent again as if a second copy were refused.
    */
   key?: string;
-  /** What the back end says now, to be compared with later. Its failure ends the trial: nothing has been sent. */
-  lookBefore?: () => Promise<Before>;
+  /** What `findOut` has to know of an attempt that another page made. */
+  about?: About;
+  /** What the back end says now, to be compared with later. Nobody waits long for it: what can't be had is missing. */
+  lookBefore?: {[Part in keyof Before]: () => Promise<Before[Part]>};
   /** Makes its client with the attempt. */
-  send: (attempt: Attempt<Before>) => Promise<ApiResult<Answer>>;
+  send: (attempt: Attempt) => Promise<ApiResult<Answer>>;
   /**
    * Asks the back end what became of an attempt without an answer: gives its result, or undefined when nothing
    * came of it. With a refusal, that of a later copy.
    */
-  findOut: (attempt: Attempt<Before>, refusal?: ApiErrorBody) => Promise<ApiResult<Answer> | undefined>;
+  findOut: (
+    attempt: OpenAttempt<Before, About>,
+    refusal?: ApiErrorBody,
+  ) => Promise<ApiResult<Answer> | undefined>;
 }
 
 /** What costs may still go through, so nothing more has been sent. */
@@ -54,10 +60,10 @@ const MAY_ARRIVE_MS = 2 * 60_000;
 /** The doubt lasts until the back end has answered. After a day, people have seen for themselves what came of it. */
 const DOUBT_MS = 24 * 60 * 60_000;
 
-type Attempts = Record<string, Attempt>;
+type Attempts = Record<string, OpenAttempt>;
 
 /** Also of one that was sent by a clock that has been put back since. */
-const ageOf = ({sentAt}: Attempt): number => Math.abs(Date.now() - sentAt);
+const ageOf = ({lastSentAt}: OpenAttempt): number => Math.abs(Date.now() - lastSentAt);
 
 async function readAttempts(): Promise<Attempts> {
   const stored = await AsyncStorageUtils.getObject<Attempts>(StorageKeys.UNSETTLED_ATTEMPTS).catch(
@@ -74,7 +80,7 @@ function change(edit: (attempts: Attempts) => Attempts, store = remember): Promi
   return lastChange;
 }
 /** With a full storage, what costs isn't sent. Nobody has to do without the rest. */
-const keep = (wish: string, attempt: Attempt, again: string) =>
+const keep = (wish: string, attempt: OpenAttempt, again: string) =>
   change(
     attempts => ({...attempts, [wish]: attempt}),
     again === 'costs' ? AsyncStorageUtils.setObject : remember,
@@ -82,76 +88,111 @@ const keep = (wish: string, attempt: Attempt, again: string) =>
 /** Never fails: what has worked would be told as failed. */
 const settle = (wish: string) => change(({[wish]: _settled, ...others}) => others);
 
-/** Neither an answer, nor a failure that has a page or a message of its own. */
-const isLost = (failure: unknown): boolean =>
-  !isBusinessRejection(failure) &&
-  !(failure instanceof NetworkError) &&
-  !(failure instanceof AuthenticationError) &&
-  !(failure instanceof SystemMaintenanceError);
+type Outcome<Answer> = ApiResult<Answer> & {isEarlier?: boolean};
 
-/** The back end's own error: the call has ended, and whoever asks now learns what came of it. */
-const hasEnded = (failure: unknown): boolean =>
-  failure instanceof InternalServerError && !isUnanswered(failure);
+/** Before anything else is sent. Its failure ends the new attempt too: nobody may pay twice for want of an answer. */
+async function settleEarlier<Answer, Before, About>(
+  {wish, again, findOut}: Trial<Answer, Before, About>,
+  earlier: OpenAttempt<Before, About>,
+): Promise<Outcome<Answer> | undefined> {
+  const result = await within(TIMEOUT_MS, findOut(earlier));
+  if (result) await settle(wish);
+  else if (again === 'costs' && ageOf(earlier) < MAY_ARRIVE_MS) throw new UnsettledError();
+  return result && {...result, isEarlier: true};
+}
 
-/** Fails as `send` does. A failure that is no refusal leaves the attempt open for the next one. */
-export async function tryOnce<Answer, Before = undefined>({
-  wish,
-  again,
-  byAnybody,
-  key,
-  lookBefore,
-  send,
-  findOut,
-}: Trial<Answer, Before>): Promise<ApiResult<Answer> & {isEarlier?: boolean}> {
-  const login = numberOfLogin();
-  const earlier = (await readAttempts())[wish] as Attempt<Before> | undefined;
-  const canRepeat = (open: Attempt) => again === 'refused' || open.key === key;
-  if (earlier && !canRepeat(earlier)) {
-    // Its failure ends this attempt too: nobody may pay twice for want of an answer.
-    const result = await findOut(earlier);
-    if (result) {
-      await settle(wish);
-      return {...result, isEarlier: true};
-    }
-    if (again === 'costs' && ageOf(earlier) < MAY_ARRIVE_MS) throw new UnsettledError();
-  }
-  const request =
-    earlier && canRepeat(earlier)
-      ? earlier
-      : {key: key ?? randomUUID(), before: (await lookBefore?.()) as Before};
+async function look<Before>(parts: Trial<unknown, Before, unknown>['lookBefore']): Promise<Partial<Before>> {
+  const before: Partial<Before> = {};
+  const lookAt = async (part: keyof Before) => {
+    before[part] = await soon(parts![part]());
+  };
+  await Promise.allSettled(Object.keys(parts ?? {}).map(part => lookAt(part as keyof Before)));
+  return before;
+}
+
+/** Writes it down. A copy of an earlier one remains that attempt. */
+async function begin<Answer, Before, About>(
+  {wish, again, key = randomUUID(), about, lookBefore}: Trial<Answer, Before, About>,
+  earlier?: OpenAttempt<Before, About>,
+): Promise<OpenAttempt<Before, About>> {
+  const before = earlier?.before ?? (await look(lookBefore));
   // What never leaves the phone leaves no doubt.
   if ((await isInternetReachable().catch(() => undefined)) === false) throw new NetworkError();
-  const attempt = {...request, sentAt: Date.now()};
+  const now = Date.now();
+  const attempt = {key, sentAt: now, about: about as About, before, ...earlier, lastSentAt: now};
   await keep(wish, attempt, again);
+  return attempt;
+}
 
-  let doubted = earlier;
-  /** A copy without any answer may still arrive. */
-  let isOnItsWay = !!earlier && canRepeat(earlier);
-  const repeat = (failure: unknown) => {
-    if (!canRepeat(attempt) || !isLost(failure) || numberOfLogin() !== login) throw failure;
-    doubted = attempt;
-    isOnItsWay ||= !hasEnded(failure);
-    return send(attempt);
-  };
+interface Copies<Before, About> {
+  attempt: OpenAttempt<Before, About>;
+  /** The last one without an answer. */
+  doubted?: OpenAttempt<Before, About>;
+  /** One of them may still arrive. */
+  isOnItsWay: boolean;
+}
+
+/** Once more when that does no harm. */
+async function sendCopies<Answer, Before, About>(
+  {again, key, send}: Trial<Answer, Before, About>,
+  copies: Copies<Before, About>,
+): Promise<ApiResult<Answer>> {
+  const login = numberOfLogin();
+  const startedAt = Date.now();
+  const {attempt} = copies;
   try {
-    const result = await send(attempt).catch(repeat);
+    return await send(attempt);
+  } catch (failure) {
+    const canRepeat = again === 'refused' || !!key;
+    if (!canRepeat || !leavesDoubt(failure) || numberOfLogin() !== login) throw failure;
+    copies.doubted = attempt;
+    copies.isOnItsWay ||= !hasEnded(failure);
+    return within(timeLeft(startedAt), send(attempt));
+  }
+}
+
+/** What a refusal or a lost answer means. Fails as `send` did when nothing came of it. */
+async function explain<Answer, Before, About>(
+  {wish, again, byAnybody, findOut}: Trial<Answer, Before, About>,
+  {attempt, doubted, isOnItsWay}: Copies<Before, About>,
+  failure: unknown,
+): Promise<ApiResult<Answer>> {
+  const refusal = isBusinessRejection(failure) ? failure.error : undefined;
+  const open = refusal && !byAnybody ? doubted : attempt;
+  let isKnown = hasEnded(failure) && !isOnItsWay;
+  const result =
+    open &&
+    (await within(timeLeft(attempt.lastSentAt), findOut(open, refusal)).catch((noAnswer: unknown) => {
+      // What a refusal means is not known then.
+      if (refusal || noAnswer instanceof AuthenticationError) throw noAnswer;
+      isKnown = false;
+    }));
+  if (refusal || result || isKnown) await settle(wish);
+  if (result) return result;
+  throw again === 'costs' && leavesDoubt(failure) && !isKnown ? new UnsettledError() : failure;
+}
+
+/** Fails as `send` does. A failure that is no refusal leaves the attempt open for the next one. */
+export async function tryOnce<Answer, Before = object, About = undefined>(
+  trial: Trial<Answer, Before, About>,
+): Promise<Outcome<Answer>> {
+  const {wish, again, key} = trial;
+  const login = numberOfLogin();
+  const earlier = (await readAttempts())[wish] as OpenAttempt<Before, About> | undefined;
+  const isCopy = !!earlier && (again === 'refused' || earlier.key === key);
+  const outcome = earlier && !isCopy && (await settleEarlier(trial, earlier));
+  if (outcome) return outcome;
+
+  const attempt = await begin(trial, isCopy ? earlier : undefined);
+  const copies = {attempt, doubted: earlier, isOnItsWay: isCopy};
+  try {
+    const result = await sendCopies(trial, copies);
     await settle(wish);
     return result;
   } catch (failure) {
     // Whoever has logged in meanwhile would be asked, and would lose their own record.
     if (numberOfLogin() !== login) throw failure;
-    const refusal = isBusinessRejection(failure) ? failure.error : undefined;
-    const open = refusal && !byAnybody ? doubted : attempt;
-    let isKnown = hasEnded(failure) && !isOnItsWay;
-    const result =
-      open &&
-      (await findOut(open, refusal).catch((noAnswer: unknown) => {
-        // What a refusal means is not known then.
-        if (refusal || noAnswer instanceof AuthenticationError) throw noAnswer;
-        isKnown = false;
-      }));
-    if (refusal || result || isKnown) await settle(wish);
-    if (result) return refusal && earlier ? {...result, isEarlier: true} : result;
-    throw again === 'costs' && isLost(failure) && !isKnown ? new UnsettledError() : failure;
+    const result = await explain(trial, copies, failure);
+    return isBusinessRejection(failure) && earlier ? {...result, isEarlier: true} : result;
   }
 }

@@ -52,12 +52,7 @@ test.each<[string, SecondCopy, Answer[], {isReachable?: false; writes: number; w
   ['what was answered is not sent again', 'harmless', [500], {writes: 1, works: false}],
   ['a quiet one is not worth it', 'quiet', ['lost'], {writes: 1, works: false}],
   ['what may count twice is never sent by itself', 'unaskable', ['lost'], {writes: 1, works: false}],
-  [
-    'nor is what `tryOnce` watches over',
-    {key: 'k', sentAt: 0, before: null},
-    ['lost'],
-    {writes: 1, works: false},
-  ],
+  ['nor is what `tryOnce` watches over', {key: 'k', sentAt: 0}, ['lost'], {writes: 1, works: false}],
 ])(
   'when the answer to a change gets lost: %s',
   async (_, secondCopy, answers, {isReachable = true, ...expected}) => {

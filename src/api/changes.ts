@@ -3,12 +3,11 @@
 // a change may be from before it, so the clients count changes.
 
 /** An attempt at something that must not happen twice. `tryOnce` makes it, writes it down and settles it. */
-export interface Attempt<Before = unknown> {
+export interface Attempt {
   /** The same for every repetition, for calls that take an idempotency key. */
   key: string;
+  /** The first copy. A later one may only bring its answer. */
   sentAt: number;
-  /** What `lookBefore` had found. */
-  before: Before;
 }
 
 export type SecondCopy =

@@ -1,5 +1,7 @@
 // The five ways in which a call can fail besides a refusal by the back end. Services throw them;
 // the request functions route them.
+import {AxiosError} from 'axios';
+import {isBusinessRejection} from './errorCodes';
 
 export abstract class ApiError extends Error {
   constructor(message?: string) {
@@ -35,3 +37,19 @@ export class SystemMaintenanceError extends ApiError {
     super(message);
   }
 }
+
+// What a failed call has done at the back end is asked in three ways. An answered error is no silence, so nothing is
+// sent again because of it; but the call may have done its work before it failed.
+
+/** Nothing came back, though the internet can be reached. Without it, another copy would get lost too. */
+export const isUnanswered = (failure: unknown): boolean =>
+  [AxiosError, TimeoutError, GatewayTimeoutError].some(kind => failure instanceof kind);
+
+/** The back end's own error: the call has ended, and whoever asks now learns what came of it. */
+export const hasEnded = (failure: unknown): boolean =>
+  failure instanceof InternalServerError && !isUnanswered(failure);
+
+/** It may have done its work. Failures that have a page or a message of their own leave no doubt. */
+export const leavesDoubt = (failure: unknown): boolean =>
+  !isBusinessRejection(failure) &&
+  ![NetworkError, AuthenticationError, SystemMaintenanceError].some(kind => failure instanceof kind);

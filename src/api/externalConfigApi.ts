@@ -3,12 +3,11 @@ import {ExternalConfigs, type ExternalConfigValues} from '../core/externalConfig
 import {KTLRNLogger} from '../core/logger';
 import {useAppStateEffect} from '../core/useAppStateEffect';
 import {recordWith} from './answers';
-import {AuthorizedHttpClient, HttpClient} from './httpClient';
+import {client, HttpClient} from './httpClient';
 
 const TAG = 'useFetchExternalConfigsEffect';
 
-export const fetchExternalConfigs = () =>
-  new AuthorizedHttpClient().get<ExternalConfigValues>('external-configs');
+export const fetchExternalConfigs = () => client().get<ExternalConfigValues>('external-configs');
 
 export const fetchPublicExternalConfigs = () =>
   new HttpClient().get<ExternalConfigValues>('external-configs/public');

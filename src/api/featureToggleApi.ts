@@ -6,7 +6,7 @@ import {KTLRNLogger} from '../core/logger';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {whenIdle} from '../native/idle';
 import {recordWith} from './answers';
-import {AuthorizedHttpClient} from './httpClient';
+import {client} from './httpClient';
 
 const TAG = 'useFetchFeatureToggleEffect';
 
@@ -14,7 +14,7 @@ export const featureToggleApi = {
   /** The server's set, taken whole, else the cached one. Never fails. Also called before login. */
   async fetchFeatureToggle(cached: FeatureToggles | null = {}): Promise<FeatureToggles | null> {
     try {
-      const answer = await new AuthorizedHttpClient().get<FeatureToggles>('/app-toggles');
+      const answer = await client().get<FeatureToggles>('/app-toggles');
       const data = recordWith(answer.data);
       if (!data) return cached;
       KTLRNLogger.info(TAG, 'fetch feature toggles');

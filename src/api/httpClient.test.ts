@@ -2,6 +2,7 @@ import axios, {AxiosError, type AxiosResponse, type InternalAxiosRequestConfig} 
 import {nativeFileLog} from '../native/fileLog';
 import {isInternetReachable} from '../native/reachability';
 import {authTokenStore} from './authTokenStore';
+import {noteChange} from './changes';
 import {AuthTokenErrorCodes} from './errorCodes';
 import {AuthorizedHttpClient, formEncode, HttpClient, TokenHttpClient} from './httpClient';
 
@@ -104,6 +105,28 @@ describe('a call that takes too long', () => {
     expect(await failure).toMatchObject({name: 'TimeoutError', message: 'HTTP timeout after 20000ms.'});
     expect(hangingServer).toHaveBeenCalledTimes(requests);
   });
+});
+
+test.each<[string, () => Promise<unknown>, requests: number]>([
+  ['a question that a change overtakes', () => new AuthorizedHttpClient().get('/x'), 1],
+  ['a harmless change', () => new AuthorizedHttpClient('harmless').post('/x'), 2],
+])('on a dead back end nobody waits for long: %s', async (_, call, requests) => {
+  jest.useFakeTimers();
+  const deadServer = jest.fn(
+    ({signal}: InternalAxiosRequestConfig) =>
+      new Promise<never>((_resolve, reject) =>
+        signal!.addEventListener!('abort', () => reject(new AxiosError('canceled'))),
+      ),
+  );
+  axios.defaults.adapter = deadServer;
+  const outcome = jest.fn();
+  void outcomeOf(call()).then(outcome);
+  await jest.advanceTimersByTimeAsync(1000);
+  noteChange();
+  await jest.advanceTimersByTimeAsync(24_000);
+  expect(outcome).toHaveBeenCalledWith('TimeoutError');
+  expect(deadServer).toHaveBeenCalledTimes(requests);
+  jest.useRealTimers();
 });
 
 describe("the user's token", () => {

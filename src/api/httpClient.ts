@@ -16,15 +16,18 @@ import {i18n} from '../i18n/i18n';
 import {isInternetReachable} from '../native/reachability';
 import {authTokenStore} from './authTokenStore';
 import {numberOfChanges, whileChanging, type SecondCopy} from './changes';
-import {AuthTokenErrorCodes, KTLAuthErrorCodes, type BusinessRejection} from './errorCodes';
+import {AuthTokenErrorCodes} from './errorCodes';
+import {AuthenticationError, InternalServerError, isUnanswered, NetworkError, TimeoutError} from './errors';
 import {
-  AuthenticationError,
-  GatewayTimeoutError,
-  InternalServerError,
-  NetworkError,
-  SystemMaintenanceError,
-  TimeoutError,
-} from './errors';
+  describeFailure,
+  failureOf,
+  isEndedLogin,
+  isForeignPage,
+  refusalOf,
+  somethingWentWrong,
+  type Answer,
+} from './failedAnswers';
+import {timeLeft, TIMEOUT_MS} from './patience';
 import {numberOfLogin} from './personalData';
 
 /** `error` is there only when the body holds both members. */
@@ -38,10 +41,7 @@ export enum ContentType {
 }
 
 type Headers = Record<string, string>;
-type Answer = Pick<AxiosResponse<unknown>, 'status' | 'data'>;
 type Send = (options: {signal: AbortSignal}) => Promise<AxiosResponse<unknown>>;
-
-const TIMEOUT_MS = 20_000;
 
 /** Every answer is judged by the client's own status mapping, not by the HTTP layer. */
 export const validateStatus = (status: number): boolean => status >= 200;
@@ -117,20 +117,39 @@ export class HttpClient<Copy extends SecondCopy | undefined = undefined> {
     return this.call(o => this.http.get(path, {...o, params}), headers, this.handleGetResponse<Data>);
   }
 
-  post<Data>(this: Writer, path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
+  post<Data>(
+    this: ClientThatSaysWhatASecondCopyDoes,
+    path: string,
+    body?: unknown,
+    headers?: Headers,
+  ): Promise<ApiResult<Data>> {
     return this.change(o => this.http.post(path, body, o), headers, this.handlePostResponse<Data>);
   }
 
-  put<Data>(this: Writer, path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
+  put<Data>(
+    this: ClientThatSaysWhatASecondCopyDoes,
+    path: string,
+    body?: unknown,
+    headers?: Headers,
+  ): Promise<ApiResult<Data>> {
     return this.change(o => this.http.put(path, body, o), headers, this.handlePostResponse<Data>);
   }
 
-  patch<Data>(this: Writer, path: string, body?: unknown, headers?: Headers): Promise<ApiResult<Data>> {
+  patch<Data>(
+    this: ClientThatSaysWhatASecondCopyDoes,
+    path: string,
+    body?: unknown,
+    headers?: Headers,
+  ): Promise<ApiResult<Data>> {
     return this.change(o => this.http.patch(path, body, o), headers, this.handlePostResponse<Data>);
   }
 
   /** Resolves to an empty record. What the status says is final here, also without a network. */
-  async delete(this: Writer, path: string, headers?: Headers): Promise<Record<string, never>> {
+  async delete(
+    this: ClientThatSaysWhatASecondCopyDoes,
+    path: string,
+    headers?: Headers,
+  ): Promise<Record<string, never>> {
     return this.settle(async () =>
       this.handleDeleteResponse(await this.exchange(o => this.http.delete(path, o), headers)),
     );
@@ -148,12 +167,14 @@ export class HttpClient<Copy extends SecondCopy | undefined = undefined> {
   private async settle<Result>(send: () => Promise<Result>): Promise<Result> {
     if (this.secondCopy === 'quiet') return send();
     return whileChanging(async () => {
+      const startedAt = Date.now();
       try {
         return await send();
       } catch (failure) {
         if (this.secondCopy !== 'harmless' || !isUnanswered(failure)) throw failure;
         // It would carry the token of whoever has logged in meanwhile.
         this.checkOwner();
+        this.httpTimeout = timeLeft(startedAt);
         return send();
       }
     });
@@ -243,7 +264,8 @@ export class HttpClient<Copy extends SecondCopy | undefined = undefined> {
   }
 }
 
-type Writer = HttpClient<SecondCopy>;
+/** Named for the error that whoever forgets the word reads in the editor. */
+type ClientThatSaysWhatASecondCopyDoes = HttpClient<SecondCopy>;
 
 /** Whoever changes something without a pause may get an answer that is one change old. */
 const MOST_REPEATS = 2;
@@ -266,7 +288,8 @@ export class AuthorizedHttpClient<Copy extends SecondCopy | undefined = undefine
         const answer = await super.get<Data>(path, params, headers);
         if (!isOutdated()) return answer;
       } catch (failure) {
-        if (!isOutdated()) throw failure;
+        // Nobody waits for as long again.
+        if (failure instanceof TimeoutError || !isOutdated()) throw failure;
       }
     }
   }
@@ -292,6 +315,13 @@ export class AuthorizedHttpClient<Copy extends SecondCopy | undefined = undefine
   }
 }
 
+// What nearly every service needs. A new client for every call.
+
+/** Reads. */
+export const client = () => new AuthorizedHttpClient();
+export const harmlessly = () => new AuthorizedHttpClient('harmless');
+export const quietly = () => new AuthorizedHttpClient('quiet');
+
 export class TokenHttpClient<Copy extends SecondCopy | undefined = undefined> extends HttpClient<Copy> {
   constructor(secondCopy?: Copy) {
     super(secondCopy, getTokenClientConfig(TIMEOUT_MS));
@@ -299,54 +329,4 @@ export class TokenHttpClient<Copy extends SecondCopy | undefined = undefined> ex
 
   /** Everything that it sends and receives is a credential. */
   protected override log(): void {}
-}
-
-/** Nothing came back, though the internet can be reached. Without it, another copy would get lost too. */
-export const isUnanswered = (failure: unknown): boolean =>
-  [AxiosError, TimeoutError, GatewayTimeoutError].some(kind => failure instanceof kind);
-
-const somethingWentWrong = () => new Error('Something went wrong, try again');
-
-const fieldOf = (body: unknown, name: string): unknown =>
-  typeof body === 'object' && body !== null ? (body as Record<string, unknown>)[name] : undefined;
-
-const isEndedLogin = ({status, data}: Answer): boolean =>
-  (status === 401 && fieldOf(data, 'code') === KTLAuthErrorCodes.USER_NOT_AUTHENTICATED) ||
-  (status === 403 && fieldOf(data, 'code') === KTLAuthErrorCodes.USER_NOT_AUTHORISED);
-
-/** What every method makes of an answer that is neither a success nor a refusal of its own. */
-function failureOf(answer: Answer): Error {
-  if (answer.status === 503 && fieldOf(answer.data, 'maintenanceMode')) return new SystemMaintenanceError();
-  if (answer.status === 502 || answer.status === 504) return new GatewayTimeoutError();
-  if (answer.status >= 500) return new InternalServerError();
-  return isEndedLogin(answer) ? new AuthenticationError() : somethingWentWrong();
-}
-
-const refusalOf = ({data}: Answer) => ({error: data ?? ''}) as BusinessRejection;
-
-/**
- * The gateway itself answers with data. A web page in its place comes from something on the way, such
- * as a proxy's notice; screens would take it for their data.
- */
-const isForeignPage = ({status, data, config}: AxiosResponse<unknown>): boolean =>
-  status < 300 &&
-  typeof data === 'string' &&
-  /^\s*<(!doctype|html)/i.test(data) &&
-  !/^https?:/i.test(config.url ?? '');
-
-/** A record and not ready-made text, so that the log can mask it by field name. Without headers. */
-function describeFailure(failure: unknown): object {
-  if (!(failure instanceof AxiosError)) return {message: 'Failed with error', failure};
-  const {config, code, message} = failure;
-  const {method, url, params, data} = config ?? {};
-  return {message: 'Failed with error', failure: message, code, method, url, params, payload: parsed(data)};
-}
-
-function parsed(body: unknown): unknown {
-  if (typeof body !== 'string') return body;
-  try {
-    return JSON.parse(body);
-  } catch {
-    return body;
-  }
 }

@@ -8,7 +8,7 @@ import {whileLoading} from '../ui/overlays/FullScreenLoader';
 import {uncoverScreens} from '../ui/overlays/uncoverScreens';
 import {authTokenStore} from './authTokenStore';
 import {NetworkError} from './errors';
-import {AuthorizedHttpClient, formEncode, TokenHttpClient} from './httpClient';
+import {formEncode, quietly, TokenHttpClient} from './httpClient';
 import {forgetPerson} from './personalData';
 
 /** The back end sends no pushes any more, but the user is still logged in. */
@@ -34,11 +34,11 @@ export function logout(): Promise<boolean> {
 
 async function endEverywhere(): Promise<boolean> {
   try {
-    await new AuthorizedHttpClient('quiet').delete('/notifications');
+    await quietly().delete('/notifications');
   } catch (error) {
     if (error instanceof NetworkError) return refuseWithoutNetwork(error);
   }
-  await attempt(() => new AuthorizedHttpClient('quiet').delete('/users/elevate-session'));
+  await attempt(() => quietly().delete('/users/elevate-session'));
 
   try {
     const refresh_token = await authTokenStore.retrieveRefreshToken();

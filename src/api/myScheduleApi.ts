@@ -1,6 +1,6 @@
 // The user's booked event sessions. Home, the events pages and the health declaration read them.
 import {itemsWith, needRecord} from './answers';
-import {AuthorizedHttpClient} from './httpClient';
+import {client} from './httpClient';
 
 export enum EventSessionStatus {
   AVAILABLE = 'available',
@@ -80,7 +80,7 @@ export const isUnsuitableWhenUnfit = ({
 
 export const myScheduleApi = {
   async fetchMyScheduleData() {
-    const {data} = await new AuthorizedHttpClient().get<MyScheduleData>('my-schedule').then(needRecord());
+    const {data} = await client().get<MyScheduleData>('my-schedule').then(needRecord());
     const sessionsOf = (list: EventSessionSummary[]) =>
       itemsWith(list, 'id', 'eventId').map(session => ({...session, eventName: session.eventName ?? ''}));
     return {data: {...data, upcoming: sessionsOf(data.upcoming), attended: sessionsOf(data.attended)}};

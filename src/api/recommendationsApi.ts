@@ -1,6 +1,6 @@
 // What the back end recommends to the user, going by the survey about their likes.
 import {itemsWith} from './answers';
-import {AuthorizedHttpClient} from './httpClient';
+import {client} from './httpClient';
 
 export interface EventGenre {
   id: string;
@@ -25,9 +25,7 @@ export interface GenreRecommendations {
 
 export const recommendationsApi = {
   async fetchGenreRecommendations() {
-    const {data} = await new AuthorizedHttpClient().get<GenreRecommendations | null>(
-      'recommendations/genres',
-    );
+    const {data} = await client().get<GenreRecommendations | null>('recommendations/genres');
     return {data: data && {...data, genres: itemsWith(data.genres, 'id', 'title')}};
   },
 };

@@ -2,7 +2,7 @@
 import {itemsWith, needItems, needRecord} from './answers';
 import {whileChanging, type Attempt} from './changes';
 import type {ApiErrorBody} from './errorCodes';
-import {AuthorizedHttpClient} from './httpClient';
+import {AuthorizedHttpClient, client, harmlessly, quietly} from './httpClient';
 import type {Dependent, HealthDeclarationStatus, OtpChallenge} from './userService';
 
 export interface MessageSummary {
@@ -68,8 +68,6 @@ export interface LinkedPartner {
 /** A protected write may answer with the challenge that has to be passed first. */
 export type ProtectedWriteRefusal = ApiErrorBody & Partial<OtpChallenge> & {otpValidationStatus?: 'LOCKED'};
 
-const client = () => new AuthorizedHttpClient();
-const harmlessly = () => new AuthorizedHttpClient('harmless');
 const messagePath = (id: string) => `/messages/${encodeURIComponent(id)}`;
 
 export const userApi = {
@@ -84,8 +82,7 @@ export const userApi = {
     }));
     return {data: {...data, sections}};
   },
-  setMessageLinkClickedState: (id: string) =>
-    new AuthorizedHttpClient('quiet').post(`${messagePath(id)}/clicked`),
+  setMessageLinkClickedState: (id: string) => quietly().post(`${messagePath(id)}/clicked`),
   setMessageUsefulState: (id: string) => harmlessly().post(`${messagePath(id)}/useful`),
   setMessageNotUsefulState: (id: string) => harmlessly().post(`${messagePath(id)}/not_useful`),
 

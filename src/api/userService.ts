@@ -7,7 +7,15 @@ import {itemsWith, needData, needRecord, textsOf} from './answers';
 import {deviceInfoService, type DeviceInfoRecord} from './deviceInfoService';
 import type {Attempt} from './changes';
 import {isBusinessRejection} from './errorCodes';
-import {AuthorizedHttpClient, formEncode, HttpClient, TokenHttpClient} from './httpClient';
+import {
+  AuthorizedHttpClient,
+  client,
+  formEncode,
+  harmlessly,
+  HttpClient,
+  quietly,
+  TokenHttpClient,
+} from './httpClient';
 import {logout} from './logout';
 import {verificationGate} from './verificationGate';
 
@@ -61,8 +69,6 @@ export interface HealthDeclarationStatus {
 const ALREADY_REGISTERED = 'USER_ALREADY_REGISTERED';
 
 const plain = () => new HttpClient('quiet');
-const harmlessly = () => new AuthorizedHttpClient('harmless');
-const authorized = () => new AuthorizedHttpClient();
 
 export const userService = {
   ...verificationGate,
@@ -82,14 +88,14 @@ export const userService = {
     new HttpClient('unaskable').post<object>('/users/v2/create-user', account),
   /** Opens the elevated session that protected requests need; without a code it sends one. */
   elevateSession: (code?: {otpToken: string; otpInput: string}) =>
-    new AuthorizedHttpClient('quiet').post<OtpChallenge>('/users/elevate-session', code),
+    quietly().post<OtpChallenge>('/users/elevate-session', code),
   isVeroZivoUser: (nric: string) => plain().post<{isVeroZivoUser: boolean}>('users/isVeroZivoUser', {nric}),
 
-  fetchSignUpTermsUrl: () => authorized().get<string>('/users/sign-up/terms-and-conditions').then(needData),
+  fetchSignUpTermsUrl: () => client().get<string>('/users/sign-up/terms-and-conditions').then(needData),
   fetchSingpassTermsUrl: () =>
-    authorized().get<string>('/users/singpass/sign-up/terms-and-conditions?version=V4').then(needData),
+    client().get<string>('/users/singpass/sign-up/terms-and-conditions?version=V4').then(needData),
   fetchTnCSummary: () =>
-    authorized().get<LatestTerms>('/terms-and-conditions/latest').then(needRecord('id', 'htmlLink')),
+    client().get<LatestTerms>('/terms-and-conditions/latest').then(needRecord('id', 'htmlLink')),
   fetchTermsAndConditionsHtml: (address: string) => plain().get<string>(address).then(needData),
   saveTermsAndConditionsAcknowledgement: (acknowledgement: {
     termsAndConditionsId: string;
@@ -97,9 +103,7 @@ export const userService = {
     consentAcknowledged?: true;
   }) => harmlessly().post('/users/terms-and-conditions/acknowledgement', acknowledgement),
   async fetchEmergencyConsentLearnDetails() {
-    const answer = authorized().get<{title: string; details: string[]}>(
-      '/users/emergency-consent-learn-more',
-    );
+    const answer = client().get<{title: string; details: string[]}>('/users/emergency-consent-learn-more');
     const {data} = await answer.then(needRecord());
     return {data: {...data, details: textsOf(data.details)}};
   },
@@ -109,18 +113,18 @@ export const userService = {
   declareUserHealthStatus: (declaration: {status: string}, attempt: Attempt) =>
     new AuthorizedHttpClient(attempt).post('/users/health-declaration', declaration),
   fetchUserHealthStatus: () =>
-    authorized().get<HealthDeclarationStatus>('/users/health-declaration').then(needRecord()),
-  fetchGAQUrl: () => authorized().get<string>('/users/health-declaration/gaq').then(needData),
+    client().get<HealthDeclarationStatus>('/users/health-declaration').then(needRecord()),
+  fetchGAQUrl: () => client().get<string>('/users/health-declaration/gaq').then(needData),
   getDailyGaqHealthDeclarationStatus: (range: {startDate: string; endDate: string}) =>
-    authorized().get<Record<string, {status: string}>>('/users/health-declaration/daily-history', range),
-  fetchSleepPilotEligibility: () => authorized().get<{isEligible: boolean}>('/users/sleep/iseligible'),
+    client().get<Record<string, {status: string}>>('/users/health-declaration/daily-history', range),
+  fetchSleepPilotEligibility: () => client().get<{isEligible: boolean}>('/users/sleep/iseligible'),
 
   async fetchDependents() {
-    const {data} = await authorized().get<DependentList>('/users/dependent').then(needRecord());
+    const {data} = await client().get<DependentList>('/users/dependent').then(needRecord());
     return {data: {...data, dependents: itemsWith(data.dependents, 'dependentId', 'name')}};
   },
   fetchDependentInfo: (id: string) =>
-    authorized()
+    client()
       .get<Dependent>(`/users/dependent/${encodeURIComponent(id)}`)
       .then(needRecord('name')),
   addNewDependent: (dependent: object, attempt: Attempt) =>
@@ -129,17 +133,17 @@ export const userService = {
   removeDependent: (id: string, attempt: Attempt) =>
     new AuthorizedHttpClient(attempt).post(`/users/dependent/${encodeURIComponent(id)}`, {}),
   getDependentConfig: () =>
-    authorized().get<{maxAge: number}>('/users/dependent/config').then(needRecord('maxAge')),
+    client().get<{maxAge: number}>('/users/dependent/config').then(needRecord('maxAge')),
   addNewSingpassDependentsToUserProfile: (changes: object, attempt: Attempt) =>
     new AuthorizedHttpClient(attempt).post('/users/dependents/sync', changes),
   deactivateAccount: () => new AuthorizedHttpClient('unaskable').post('/users/deactivate', {}),
 
   getProfileQR: () =>
-    authorized().get<{qr: string; refreshTimeInSec: number}>('/users/qr').then(needRecord('qr')),
+    client().get<{qr: string; refreshTimeInSec: number}>('/users/qr').then(needRecord('qr')),
   updateLanguagePreference: (preference: {languagePreference: string}) =>
     harmlessly().put('/users/language-preference', preference),
   getLanguagePreference: () =>
-    authorized().get<{languagePreference?: LanguagePreference}>('/users/language-preference'),
+    client().get<{languagePreference?: LanguagePreference}>('/users/language-preference'),
 
   /** Sends the device record when it has changed. Never fails; the next call tries again. */
   async saveDeviceInfo(): Promise<void> {
@@ -147,7 +151,7 @@ export const userService = {
       const sent = await AsyncStorageUtils.getObject<DeviceInfoRecord>(StorageKeys.USER_DEVICE_INFO);
       const device = await deviceInfoService.getDeviceInfoAsObject();
       if (isDeepEqual(sent, device)) return;
-      await new AuthorizedHttpClient('quiet').post('/users/device-info', device);
+      await quietly().post('/users/device-info', device);
       await remember(StorageKeys.USER_DEVICE_INFO, device);
     } catch (error) {
       KTLRNLogger.error('Brisko', {message: 'Failed to save device info', error});
@@ -156,9 +160,11 @@ export const userService = {
 
   /** Returns at once and never fails. */
   registerUserProgram(program: {programKey: string}): void {
-    new AuthorizedHttpClient('quiet').post('/users/register-program', program).catch((failure: unknown) => {
-      if (!isBusinessRejection(failure) || failure.error.code === ALREADY_REGISTERED) return;
-      KTLRNLogger.error('Brisko', failure.error.message);
-    });
+    quietly()
+      .post('/users/register-program', program)
+      .catch((failure: unknown) => {
+        if (!isBusinessRejection(failure) || failure.error.code === ALREADY_REGISTERED) return;
+        KTLRNLogger.error('Brisko', failure.error.message);
+      });
   },
 };

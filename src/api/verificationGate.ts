@@ -14,7 +14,7 @@ import {
   TimeoutError,
 } from './errors';
 import {watchForPages} from './failureRouting';
-import {AuthorizedHttpClient} from './httpClient';
+import {client} from './httpClient';
 
 export interface VerifiedStatus {
   isSingpassVerified: boolean;
@@ -50,7 +50,7 @@ async function askWhetherVerified(): Promise<boolean> {
   try {
     const stored = await AsyncStorageUtils.getObject<VerifiedStatus>(StorageKeys.USER_VERIFIED_STATUS);
     if (stored?.isSingpassVerified === true) return true;
-    const {data} = await new AuthorizedHttpClient().get<VerifiedStatus>('/users/verified-status');
+    const {data} = await client().get<VerifiedStatus>('/users/verified-status');
     await remember(StorageKeys.USER_VERIFIED_STATUS, data);
     return !!data?.isSingpassVerified;
   } catch (error) {
@@ -79,7 +79,7 @@ export const verificationGate = {
   isUserVerifiedBySingpass: (): Promise<boolean> => askWhetherVerified().catch(() => false),
 
   fetchUserTnCAcknowledgementStatus: () =>
-    new AuthorizedHttpClient().get<TermsStatus | ''>('/users/terms-and-conditions/acknowledgement'),
+    client().get<TermsStatus | ''>('/users/terms-and-conditions/acknowledgement'),
 
   /** Fails with `NetworkError`, `InternalServerError` or one of the two errors that have a page of their own. */
   async isUserTnCAcknowledgementRequired(): Promise<TermsStatus> {

@@ -2,7 +2,7 @@
 import {needItems, needRecord} from '../api/answers';
 import {tryOnce} from '../api/attempts';
 import {BFFErrorCodes, isBusinessRejection} from '../api/errorCodes';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {AuthorizedHttpClient, client, harmlessly, quietly} from '../api/httpClient';
 import {userService} from '../api/userService';
 import {isActiveMember, type ChallengeInfo, type ChallengeListItem} from './challenge';
 import {noteConsent} from './consent/givenConsents';
@@ -23,7 +23,6 @@ export interface VerifiedEntryCode {
   organisationName?: string;
 }
 
-const client = () => new AuthorizedHttpClient();
 const withoutMissing = (body: object) =>
   Object.fromEntries(Object.entries(body).filter(([, value]) => value !== null && value !== undefined));
 
@@ -40,9 +39,7 @@ export const challengeService = {
   fetchChallengesData: () => client().get<ChallengeListItem[]>('challenges').then(needItems('id', 'name')),
   fetchChallengeDetails,
   verifyEntryCode: (code: {challengeId: string; entryCode: string}) =>
-    new AuthorizedHttpClient('quiet')
-      .post<VerifiedEntryCode>('challenge-verify-code', code)
-      .then(needRecord('entryCode')),
+    quietly().post<VerifiedEntryCode>('challenge-verify-code', code).then(needRecord('entryCode')),
   fetchBadgeChallengeProgressDetails: () =>
     client().get<{redirectUrl?: string}>('challenge-progress/badge-challenge').then(needRecord()),
 
@@ -51,18 +48,18 @@ export const challengeService = {
   /** Coming back to a challenge is possible only so often. */
   async register(registration: ChallengeRegistration) {
     const {challengeId, healthDeclaration} = registration;
-    const result = await tryOnce<string | undefined, string | undefined>({
+    const result = await tryOnce<string | undefined, object, string | undefined>({
       wish: `join ${challengeId}`,
       again: 'counts',
-      lookBefore: async () => healthDeclaration,
+      about: healthDeclaration,
       async send(attempt) {
         const body = withoutMissing({...registration, termsAndConditionsConsent: true});
         await new AuthorizedHttpClient(attempt).post('register-challenge', body);
         return {data: healthDeclaration};
       },
-      async findOut({before}) {
+      async findOut({about}) {
         const {data} = await fetchChallengeDetails(challengeId);
-        return isActiveMember(data) ? {data: before} : undefined;
+        return isActiveMember(data) ? {data: about} : undefined;
       },
     });
     noteConsent(challengeId);
@@ -72,7 +69,7 @@ export const challengeService = {
   async addUserConsent(consent: UserConsent) {
     let {healthDeclaration} = consent;
     try {
-      await new AuthorizedHttpClient('harmless').put('register-challenge/add-user-consent', consent);
+      await harmlessly().put('register-challenge/add-user-consent', consent);
     } catch (failure) {
       if (!isSigned(failure)) throw failure;
       if (healthDeclaration) healthDeclaration = (await userService.fetchUserHealthStatus()).data.status;

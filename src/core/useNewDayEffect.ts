@@ -6,9 +6,9 @@ import {useRefocusEffect} from './useRefocusEffect';
 
 const MINUTE_MS = 60_000;
 
-interface Day {
-  /** Whose day counts; core/README.md has them. */
-  today?: () => string;
+interface Options {
+  /** What the page speaks of, if it isn't Singapore's day: another day of core/README.md, or a shorter time. */
+  period?: () => string | number;
   /** Runs whenever people come back to the page from another one, too. */
   alsoOnReturn?: boolean;
 }
@@ -17,14 +17,17 @@ interface Day {
  * For whatever speaks of today: runs when another day has begun, as soon as its page is seen. The phone may have lain
  * aside at midnight, shown another page, or been in use.
  */
-export function useNewDayEffect(operation: () => void, {today = appToday, alsoOnReturn}: Day = {}): void {
+export function useNewDayEffect(
+  operation: () => void,
+  {period = appToday, alsoOnReturn}: Options = {},
+): void {
   const navigation = useScreenNavigation();
-  const seenOn = useRef<string>(undefined);
-  seenOn.current ??= today();
+  const seenIn = useRef<string | number>(undefined);
+  seenIn.current ??= period();
   const look = (isReturn?: boolean) => {
-    const isNewDay = today() !== seenOn.current;
-    if (!navigation.isFocused() || !(isNewDay || (isReturn && alsoOnReturn))) return;
-    seenOn.current = today();
+    const isNew = period() !== seenIn.current;
+    if (!navigation.isFocused() || !(isNew || (isReturn && alsoOnReturn))) return;
+    seenIn.current = period();
     operation();
   };
   useRefocusEffect(() => look(true));

@@ -5,7 +5,7 @@ import {KTLRNLogger} from '../core/logger';
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {itemsWith} from '../api/answers';
 import {NetworkError} from '../api/errors';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {client} from '../api/httpClient';
 import {numberOfLogin} from '../api/personalData';
 import {deviceCalendar, type NewCalendarEvent, type OpenCalendar} from '../native/deviceCalendar';
 import {BannerNotification} from '../ui/overlays/banners';
@@ -26,7 +26,7 @@ export interface CalendarBooking {
 }
 
 async function fetchBookings(): Promise<CalendarBooking[]> {
-  const {data} = await new AuthorizedHttpClient().get<unknown>('sync-calendar');
+  const {data} = await client().get<unknown>('sync-calendar');
   // The list comes by itself or as the answer's `data`.
   const list = Array.isArray(data) ? data : (data as {data?: unknown} | null)?.data;
   return itemsWith(list as CalendarBooking[], 'name');

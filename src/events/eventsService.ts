@@ -1,8 +1,9 @@
 // The event sessions of the back end: looking for them, their details, and the user's bookings.
 // Dates and times are texts to show as they are, unless a format is given.
 import {itemsWith, needItems, needRecord, textsOf} from '../api/answers';
+import type {Attempt} from '../api/changes';
 import {InternalServerError} from '../api/errors';
-import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
+import {AuthorizedHttpClient, client, harmlessly, quietly, type ApiResult} from '../api/httpClient';
 import type {EventSessionStatus, EventSessionSummary, Intensity} from '../api/myScheduleApi';
 
 export enum EventSessionAction {
@@ -221,9 +222,12 @@ export interface BookingRequest {
   agency?: string;
 }
 
-const client = () => new AuthorizedHttpClient();
-const asking = () => new AuthorizedHttpClient('quiet');
-const harmlessly = () => new AuthorizedHttpClient('harmless');
+export interface ChildrenAttendance {
+  sessionId: string;
+  /** Only the answer to the parent's own check-in brings it. */
+  attendanceId: string;
+  dependentIds: string[];
+}
 
 function needDetail(result: ApiResult<EventSessionDetailInfo | null>): ApiResult<EventSessionDetailInfo> {
   const info = result.data;
@@ -271,17 +275,17 @@ export const eventsApi = {
   fetchEventSessionDetailInfo: (session: {sessionId: string; eventId: string}) =>
     client().get<EventSessionDetailInfo | null>('event-session-detail', session).then(needDetail),
   fetchLatestEventSessionByEntryCode: (entryCode: string) =>
-    asking().post<EventSessionDetailRecord | null>('event-entry-code', {entryCode}),
+    quietly().post<EventSessionDetailRecord | null>('event-entry-code', {entryCode}),
 
   fetchEventSessionsWithPost: (query?: ExploreEventsQuery) =>
-    asking().post<{sessionGroups: EventSessionGroup[]}>('explore-events', exploreBody(query)),
+    quietly().post<{sessionGroups: EventSessionGroup[]}>('explore-events', exploreBody(query)),
   fetchEventsCountGroupedByDateWithPost: (query?: ExploreEventsQuery) =>
-    asking().post<EventsCountByDate[]>('explore-events/countGroupedByDate', {
+    quietly().post<EventsCountByDate[]>('explore-events/countGroupedByDate', {
       ...exploreBody(query),
       sort: query?.sort,
     }),
   fetchEventLocationsWithPost: (query?: ExploreEventsQuery) =>
-    asking().post<EventLocations>('explore-events/locations', exploreBody(query)),
+    quietly().post<EventLocations>('explore-events/locations', exploreBody(query)),
   async fetchEventFilterConfiguration() {
     const answer = client().get<EventFilterGroup[]>('events-filter-configuration');
     const {data} = await answer.then(needItems('type', 'buttonType'));
@@ -299,8 +303,8 @@ export const eventsApi = {
   manageBookOnBehalfSessionBooking: (booking: {eventId: string; sessionId: string; dependentIds: string[]}) =>
     harmlessly().post<unknown>('/register-sessions/manage', booking),
   virtualSessionJoin: (registrationId: string) =>
-    asking().post<{virtualLink?: string} | null>('virtual-session-join', {registrationId}),
+    quietly().post<{virtualLink?: string} | null>('virtual-session-join', {registrationId}),
   /** Refuses children who are in already, with a code of its own. */
-  checkinDependents: (attendance: {sessionId: string; attendanceId: string; dependentIds: string[]}) =>
-    harmlessly().post('/session-attendances/dependents', attendance),
+  checkinDependents: (attendance: ChildrenAttendance, attempt: Attempt) =>
+    new AuthorizedHttpClient(attempt).post('/session-attendances/dependents', attendance),
 };

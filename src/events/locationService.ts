@@ -1,6 +1,6 @@
 // Where the user is, and which places there are.
 import {needItems} from '../api/answers';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {client} from '../api/httpClient';
 import {TavrGeolocation, type Position} from '../native/geolocation';
 import {PermissionUtils} from '../ui/page/permissions';
 
@@ -27,7 +27,7 @@ const TIMEOUT_MS = 15_000;
 
 export const locationService = {
   fetchLocationsBySearchValue: (text: string) =>
-    new AuthorizedHttpClient()
+    client()
       .get<PlaceSuggestion[]>(`location/${encodeURIComponent(text)}`)
       .then(needItems('building')),
 

@@ -78,6 +78,8 @@ const Dashboard = memo(function Dashboard({
     Animated.event([{nativeEvent: {contentOffset: {y: scrollOffset}}}], {useNativeDriver: !isBrowser}),
   );
   const [ratingHeight, setRatingHeight] = useState(0);
+  // The folded header lies over the bell.
+  const [showTop] = useState(() => () => list.current?.scrollTo({y: 0, animated: false}));
 
   useEffect(() => {
     // The list that follows the error page starts at its top.
@@ -94,7 +96,14 @@ const Dashboard = memo(function Dashboard({
 
   return (
     <NavigationScreenContainer route={route}>
-      <Bar />
+      <Bar onBellFocus={showTop} />
+      {/* Read where it is seen, though it is drawn over the list. */}
+      <ZestCoinsHeader
+        zestCoins={zestCoins}
+        rewardsCount={rewardsCount}
+        backgroundColor={barColor}
+        animatedValue={scrollOffset}
+      />
       {fetch.isError ? (
         <View style={styles.error}>
           <ErrorPage fetch={fetch} screenName={SCREEN_NAME} />
@@ -124,12 +133,6 @@ const Dashboard = memo(function Dashboard({
           </View>
         </Animated.ScrollView>
       </View>
-      <ZestCoinsHeader
-        zestCoins={zestCoins}
-        rewardsCount={rewardsCount}
-        backgroundColor={barColor}
-        animatedValue={scrollOffset}
-      />
       {sessionToRate && (isRated || !fetch.isError) ? (
         <RatingSheet
           key={sessionToRate.id}
@@ -143,7 +146,7 @@ const Dashboard = memo(function Dashboard({
   );
 });
 
-const Bar = memo(function Bar() {
+const Bar = memo(function Bar({onBellFocus}: {onBellFocus: () => void}) {
   const {t} = useTranslation(DASHBOARD_MANAGEMENT);
   const hasBell = useFeatureFlag(featureToggleNames.showNotificationMessageBellToggle);
   return (
@@ -152,7 +155,7 @@ const Bar = memo(function Bar() {
       backgroundColor={barColor}
       hideShadow
       screenName={SCREEN_NAME}
-      customNavBarIcon={hasBell ? <MessageBell /> : undefined}
+      customNavBarIcon={hasBell ? <MessageBell onFocus={onBellFocus} /> : undefined}
     />
   );
 });

@@ -14,7 +14,7 @@ const MOST_SHOWN = 999;
 const unreadLabel = (count: number): string => (count > MOST_SHOWN ? `${MOST_SHOWN}+` : String(count));
 
 /** Opens the inbox and tells how much is unread in it. */
-export function MessageBell() {
+export function MessageBell({onFocus}: {onFocus?: () => void}) {
   const unread = useAppState('unreadMessagesCount');
   const {navigate} = useScreenNavigation();
   return (
@@ -23,6 +23,7 @@ export function MessageBell() {
       testID="notificationMessage"
       accessibilityLabel={unread ? `Notification Message, ${unread} unread` : 'Notification Message'}
       appAnalyticsId="HomeScreen-NotificationMessage-Button"
+      onFocus={onFocus}
       onPress={() => navigate(Navigation.Messages)}
     >
       <Image

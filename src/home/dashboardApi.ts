@@ -1,10 +1,10 @@
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
 import {needRecord} from '../api/answers';
-import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
+import {client, type ApiResult} from '../api/httpClient';
 import {keepBalance} from '../rewards/balance';
 import {TRACKER_STORAGE_KEYS} from '../tracker/vocabulary';
 import type {DashboardData} from './dashboardData';
-import {homeDay} from './homeRecord';
+import {homeDay, type NotedDashboard} from './homeRecord';
 import {readDashboard} from './readDashboard';
 
 /** Read by the tracker sync, which tells the tracker how old its wearer is. */
@@ -16,11 +16,11 @@ let lastStored = 0;
 
 export const dashboardApi = {
   /** Also stores what other areas read from the record. A full storage doesn't keep the record from home. */
-  async syncDashboardData({onboardingId}: {onboardingId?: string}): Promise<ApiResult<DashboardData>> {
+  async syncDashboardData({onboardingId}: {onboardingId?: string}): Promise<ApiResult<NotedDashboard>> {
     const lastAttempt = await AsyncStorageUtils.getText(StorageKeys.LAST_AUTO_ENROLL_CHALLENGE_ATTEMPT);
     const number = ++lastSent;
     const day = homeDay();
-    const answer = new AuthorizedHttpClient().get<DashboardData>('dashboard', {
+    const answer = client().get<DashboardData>('dashboard', {
       enableActivityAsync: 'true',
       onboardingId,
       lastAutoEnrollChallengeAttempt: lastAttempt || undefined,
@@ -52,4 +52,4 @@ async function storeForOtherAreas(record: DashboardData, knownAttempt: string | 
   else await AsyncStorageUtils.removeObject(TRACKER_STORAGE_KEYS.ACTIVE_TRACKER);
 }
 
-export const fetchRewardStatus = () => new AuthorizedHttpClient().get<{status: boolean}>('reward-status');
+export const fetchRewardStatus = () => client().get<{status: boolean}>('reward-status');

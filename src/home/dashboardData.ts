@@ -77,10 +77,6 @@ export interface SessionToRate {
 
 /** Any section may be missing. */
 export interface DashboardData {
-  /** The app's own note: the day that the record speaks of, as `homeDay` names it. */
-  day?: string;
-  /** The app's own note: the phone has kept it since an earlier start. */
-  isStored?: boolean;
   zestCoins?: DashboardSection<number | null>;
   activeRewardsCount?: DashboardSection<number | null>;
   unreadMessagesCount?: DashboardSection<number | null>;

@@ -1,11 +1,11 @@
 import {DashboardDataStatus, type DashboardData} from './dashboardData';
-import {homeRecordOf} from './homeRecord';
+import {homeRecordOf, type NotedDashboard} from './homeRecord';
 import {readDashboard} from './readDashboard';
 
 const {OK} = DashboardDataStatus;
 
 test('another day begins without yesterday’s steps, sleep and meals', () => {
-  const record: DashboardData = {
+  const record: NotedDashboard = {
     day: '2026-12-24 2026-12-24',
     zestCoins: {status: OK, data: 1250},
     activityInfo: {status: OK, data: {step: {steps: 6240}, mvpa: {mins: 18}, sleep: {hours: 7.2}}},

@@ -42,8 +42,6 @@ const announcements: Read<DashboardAnnouncementItem[]> = items =>
   }));
 
 const readers: {[Part in keyof DashboardData]-?: Read<NonNullable<DashboardData[Part]>>} = {
-  day: text => text,
-  isStored: flag => flag,
   zestCoins: section(number),
   activeRewardsCount: section(number),
   unreadMessagesCount: section(number),
@@ -68,8 +66,8 @@ const readers: {[Part in keyof DashboardData]-?: Read<NonNullable<DashboardData[
   hasValidOnboardingId: flag => flag,
 };
 
-/** Fields that the app doesn't know stay as they are. */
-export function readDashboard(sent: DashboardData): DashboardData {
+/** Fields beside those of the record stay as they are. */
+export function readDashboard<Sent extends DashboardData>(sent: Sent): Sent {
   const parts = Object.entries(readers).map(([name, read]) => [
     name,
     (read as Read<unknown>)(sent[name as keyof DashboardData]),

@@ -44,7 +44,7 @@ export function useRefreshRules(dashboard: ApiFetchState): void {
     () => {
       if (!isDeferred) refetch();
     },
-    {today: homeDay},
+    {period: homeDay},
   );
 
   useAppStateEffect({

@@ -13,11 +13,28 @@ export function useTranslation<Bound extends Namespace = typeof COMMON>(
   const language = useSyncExternalStore(onLanguageChange, currentLanguage, currentLanguage);
   const bound = [namespaces ?? COMMON].flat().join();
   const t = useMemo(
-    () => i18n.getFixedT(language, bound.split(',')) as unknown as Translate<Bound>,
+    () => remembering(i18n.getFixedT(language, bound.split(',')), `${language} ${bound}`) as Translate<Bound>,
     [language, bound],
   );
   return {t, i18n};
 }
+
+type LookUp = (key: string, options?: object) => string;
+
+/** Texts that were looked up by their key alone: the rows of a long list ask for the same few. */
+const known = new Map<string, string>();
+// Its tables may have come meanwhile.
+i18n.on('languageChanged', () => known.clear());
+
+const remembering =
+  (lookUp: unknown, place: string): LookUp =>
+  (key, options) => {
+    if (options || typeof key !== 'string') return (lookUp as LookUp)(key, options);
+    const id = `${place} ${key}`;
+    const text = known.get(id) ?? (lookUp as LookUp)(key);
+    known.set(id, text);
+    return text;
+  };
 
 const currentLanguage = () => i18n.language;
 

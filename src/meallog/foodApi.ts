@@ -1,7 +1,7 @@
 // Every call of the food diary, and what travels with it.
 import {itemsWith, needItems, needRecord} from '../api/answers';
 import type {Attempt} from '../api/changes';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {AuthorizedHttpClient, client, harmlessly, quietly} from '../api/httpClient';
 import {dayjs, ISO_DATE, type Dayjs} from '../core/dates';
 import type {Category} from './category';
 
@@ -96,7 +96,6 @@ export interface MealLogEntry {
   foodRecognitionDetailsId?: string;
 }
 
-const client = () => new AuthorizedHttpClient();
 const isoDay = (day: string | Dayjs) => dayjs(day).format(ISO_DATE);
 
 const withSoundUnits = (food: FoodDetails): FoodDetails => ({
@@ -131,11 +130,9 @@ export const foodApi = {
       .get<FavouriteMeal[]>('/food/favorite')
       .then(needItems('id', 'foodId', 'name')),
   saveMealAsFavorite: (foodId: number) =>
-    new AuthorizedHttpClient('harmless')
-      .post<FavouriteMeal>('/food/favorite', {foodId, origin: 'Tavr'})
-      .then(needRecord('id')),
+    harmlessly().post<FavouriteMeal>('/food/favorite', {foodId, origin: 'Tavr'}).then(needRecord('id')),
   unFavoriteMeal: async (id: number) => {
-    await new AuthorizedHttpClient('harmless').delete(`/food/favorite/${id}`);
+    await harmlessly().delete(`/food/favorite/${id}`);
     return {data: id};
   },
 
@@ -153,7 +150,7 @@ export const foodApi = {
     new AuthorizedHttpClient(attempt).post('/food/logs', entries),
 
   recognizeFood: async (photo: {base64Image: string; imageMime: string}) => {
-    const {data} = await new AuthorizedHttpClient('quiet')
+    const {data} = await quietly()
       .post<FoodRecognitionResult>('/food/recognition', {...photo})
       .then(needRecord());
     return {data: {...data, foodResults: itemsWith(data.foodResults, 'id', 'displayName')}};

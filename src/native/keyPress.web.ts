@@ -59,7 +59,21 @@ export const slideByKey = (nudge: (steps: number) => void): object => ({
   },
 });
 
-/** Properties that let the keyboard scroll what may hold nothing but text. Some pages have no title. */
+document.addEventListener(
+  'keydown',
+  ({key}) => {
+    if (key !== 'Tab') return;
+    document.querySelectorAll<HTMLElement>('[role="region"][tabindex]').forEach(part => {
+      part.tabIndex = part.scrollHeight > part.clientHeight ? 0 : -1;
+    });
+  },
+  {capture: true},
+);
+
+/**
+ * Properties that let the keyboard scroll what may hold nothing but text: Tab stops there if something does scroll.
+ * Some pages have no title.
+ */
 export const scrollByKey = (name: string): object => ({
   tabIndex: 0,
   role: 'region',

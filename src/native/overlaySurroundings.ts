@@ -11,11 +11,11 @@ export const readAlways = (view: object | null): void => void (view && alwaysRea
 
 /** The neighbours of an overlay and of all that it stands in, up to the outermost view. */
 export function viewsAround<View extends Element<View>>(
-  overlay: View,
+  overlay: View | null | undefined,
   isOutermost: (view: View) => boolean,
   alsoInside?: View | null,
 ): View[] {
-  const parent = overlay.parentElement;
+  const parent = overlay?.parentElement;
   if (!parent || isOutermost(overlay)) return [];
   const neighbours = Array.from(parent.children as ArrayLike<View>).filter(
     view => view !== overlay && !alwaysRead.has(view) && !(alsoInside && view.contains(alsoInside)),

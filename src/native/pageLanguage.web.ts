@@ -2,3 +2,5 @@
 export const setPageLanguage = (language: string): void => {
   document.documentElement.lang = language;
 };
+
+export const spokenIn = (language: string): object => ({lang: language});

@@ -45,9 +45,11 @@ export function ChangeLanguageScreen({navigation, route}: ScreenProps<typeof SCR
       ) : (
         <>
           <VerticalRadioButton
+            title={t('Global-CTA-Change-Language')}
             screenName={SCREEN_NAME}
             radioButtons={languages.map(({text, code}) => ({
               text,
+              language: code,
               checked: code === selected,
               onPress: () => select(code),
             }))}

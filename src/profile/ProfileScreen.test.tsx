@@ -119,6 +119,16 @@ test('the tracker is there before home’s record', async () => {
   expect(await screen.findByText('My Fitness Tracker')).toBeVisible();
 });
 
+test('who has no tracker is asked about once, not at every return', async () => {
+  const {timesAsked} = await openProfile({as: 'noel'});
+  await waitFor(() => expect(timesAsked('tracker')).toBe(1));
+  const visits = timesAsked('users/get-profile');
+  await openTab('Home');
+  await openTab('Profile');
+  await waitFor(() => expect(timesAsked('users/get-profile')).toBe(visits + 1));
+  expect(timesAsked('tracker')).toBe(1);
+});
+
 test('yesterday’s health declaration doesn’t keep anybody from today’s', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {world, person} = await openProfile({as: 'amara'});

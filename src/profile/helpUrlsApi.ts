@@ -1,7 +1,7 @@
 import {needData, needRecord} from '../api/answers';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {client} from '../api/httpClient';
 
-const address = (path: string) => () => new AuthorizedHttpClient().get<string>(path).then(needData);
+const address = (path: string) => () => client().get<string>(path).then(needData);
 
 /** Addresses that the back end hands out, most of them as the answer itself. */
 export const helpUrlsApi = {
@@ -9,6 +9,5 @@ export const helpUrlsApi = {
   fetchPDRFrequentlyAskedQuestions: address('/frequently-asked-questions-pdr'),
   fetchNTVOFrequentlyAskedQuestions: address('/frequently-asked-questions-ntvo'),
   fetchFeedbackFormUrl: address('/submit-feedback-form-url'),
-  fetchFormSgUrl: () =>
-    new AuthorizedHttpClient().get<{url?: string}>('/request-help/form-sg-url').then(needRecord('url')),
+  fetchFormSgUrl: () => client().get<{url?: string}>('/request-help/form-sg-url').then(needRecord('url')),
 };

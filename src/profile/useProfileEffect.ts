@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {useFeatureFlag} from '../core/featureFlags';
 import {featureToggleNames} from '../core/featureToggles';
 import {Navigation} from '../core/routeNames';
@@ -8,6 +8,7 @@ import {useGetApiEffect} from '../api/useGetApiEffect';
 import {userApi} from '../api/userApi';
 import {
   checkCompatibleTracker,
+  readActiveTracker,
   readCachedHardwareInfo,
   updateCachedHardwareInfo,
   type ActiveTracker,
@@ -34,9 +35,17 @@ export function useProfileEffect() {
   const [trackerData, setTrackerData] = useState<ActiveTracker | null>(null);
   const [updateAvailable, setUpdateAvailable] = useState(false);
 
+  const isTrackerKnown = useRef(false);
   const readTracker = useCallback(async () => {
-    // What is stored comes with home's record, which may still be on its way.
-    const tracker = (await getCachedOrActiveTracker().catch(() => undefined)) ?? null;
+    // What is stored comes with home's record, which may still be on its way at the first visit.
+    const read = isTrackerKnown.current ? readActiveTracker : getCachedOrActiveTracker;
+    const tracker = await read().then(
+      answer => {
+        isTrackerKnown.current = true;
+        return answer ?? null;
+      },
+      () => null,
+    );
     setTrackerData(tracker);
     const isAvailable = tracker ? await checkFirmware(tracker).catch(() => undefined) : undefined;
     if (isAvailable !== undefined) setUpdateAvailable(isAvailable);

@@ -3,7 +3,7 @@ import type {RewardsCategorySummary} from '../core/sharedTypes';
 import {remember, StorageKeys} from '../core/storage';
 import {itemsWith, needData, needItems, needRecord} from '../api/answers';
 import type {Attempt} from '../api/changes';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {AuthorizedHttpClient, client, harmlessly} from '../api/httpClient';
 import {keepBalance} from './balance';
 
 export interface ZestCoinsInfo {
@@ -59,9 +59,6 @@ export interface RewardHistoryItem {
   type: string;
   zestCoinsUsed: number;
 }
-
-const client = () => new AuthorizedHttpClient();
-const harmlessly = () => new AuthorizedHttpClient('harmless');
 
 export const walletApi = {
   async getZestCoinsInfo() {

@@ -35,7 +35,7 @@ export function SendScanDataScreen({navigation, route}: ScreenProps<'SendScanDat
     case 'scanWin':
       return <ScanQrScanWinSuccessScreen {...outcome.result} />;
     case 'counted':
-      return <ScanHasCountedScreen />;
+      return <ScanHasCountedScreen what={outcome.what} />;
     case 'error':
       return <ScanError error={outcome.error} retry={retry} />;
   }

@@ -46,6 +46,38 @@ test.each([
   expect(person.zestCoins).toBe(before + zestcoins);
 });
 
+test('a check-in whose answer got lost counts for one session, and children still find their way in', async () => {
+  const {world, person} = await renderApp({as: 'amara'});
+  await screen.findByRole('tab', {name: 'Profile'});
+  const before = person.zestCoins;
+  // Both doors are open.
+  for (const id of ['qigong-1', 'family-swim-4'])
+    Object.assign(sessionOf(world, id)!, {start: world.now(), end: world.now() + 3_600_000});
+  world.faults.push({kind: 'answer lost', path: '/scan', times: 1});
+  scan('event/check-in');
+  expect(await screen.findByText("You're all set!")).toBeVisible();
+  const askFacilitator = 'Children not checked in yet? Please approach any facilitator.';
+  expect(screen.getByText(askFacilitator)).toBeVisible();
+  expect(person.zestCoins).toBe(before + 20);
+  scan('event/check-in');
+  expect(await screen.findByText('Already checked in')).toBeVisible();
+  expect(screen.getByText(askFacilitator)).toBeVisible();
+});
+
+test('children whose check-in got no answer are in, without a word about an earlier one', async () => {
+  const {world, timesAsked} = await renderApp({as: 'amara'});
+  await screen.findByRole('tab', {name: 'Profile'});
+  Object.assign(sessionOf(world, 'family-swim-4')!, {start: world.now(), end: world.now() + 3_600_000});
+  scan('event/check-in');
+  fireEvent.press(await screen.findByText('Kit Sunbird'));
+  await screen.findByText('SELECTED');
+  world.faults.push({kind: 'answer lost', path: '/dependents', times: 1});
+  fireEvent.press(screen.getByText('Next'));
+  expect(await screen.findByText("You're all set!")).toBeVisible();
+  expect(timesAsked('session-attendances/dependents')).toBe(2);
+  expect(screen.queryByText('They have checked in already')).toBeNull();
+});
+
 test.each([
   ['after a success', false],
   ['while the code may still count', true],
@@ -92,9 +124,12 @@ async function reviewPayment(qrCodeData: string, amount = '') {
 const payments = '/payment';
 
 test('a payment whose answer got lost brings its receipt at once', async () => {
-  await renderApp({as: 'amara'});
+  const {timesAsked} = await renderApp({as: 'amara'});
   await screen.findByRole('tab', {name: 'Profile'});
-  fireEvent.press(await reviewPayment('pay://thunder-stall', '$ 12.30'));
+  const confirm = await reviewPayment('pay://thunder-stall', '$ 12.30');
+  // What was paid before is known by the time that somebody confirms.
+  await waitFor(() => expect(timesAsked('wallet/mvl-credit-wallet/transactions')).toBe(1));
+  fireEvent.press(confirm);
   expect(await screen.findByText('Your payment was successful')).toBeVisible();
   fireEvent.press(screen.getByText('Go to MVL Credit$ Wallet'));
   expect(await screen.findByText('$ 30.30')).toBeVisible();

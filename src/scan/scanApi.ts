@@ -1,7 +1,7 @@
 import {signPayload} from '../core/signing';
 import {itemsWith, needRecord} from '../api/answers';
 import type {Attempt} from '../api/changes';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {AuthorizedHttpClient, client} from '../api/httpClient';
 import {fetchServerTime} from '../api/serverTimeApi';
 import type {EventDependentsInfo} from '../events/eventsService';
 import {locationService} from '../events/locationService';
@@ -64,8 +64,6 @@ export interface NonConsentChallenge {
   name: string;
   termsAndConditionsUrl?: string;
 }
-
-const client = () => new AuthorizedHttpClient();
 
 export const scanApi = {
   async sendQrData(qrData: string, attempt: Attempt) {

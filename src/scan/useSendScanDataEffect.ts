@@ -22,7 +22,7 @@ import {
   type ScanErrorDetails,
 } from './scanErrors';
 import type {ScannedCode} from './scannedCode';
-import {scanOnce} from './scanOnce';
+import {scanOnce, type Counted} from './scanOnce';
 
 export type ScanOutcome =
   | {kind: 'attendance'; result: EventAttendanceScanResult}
@@ -30,7 +30,7 @@ export type ScanOutcome =
   | {kind: 'qrEvent'; result: QrEventScanResult}
   | {kind: 'scanWin'; result: ScanWinScanResult}
   /** Nobody knows what it has brought. */
-  | {kind: 'counted'}
+  | {kind: 'counted'; what: Counted}
   | {kind: 'error'; error: ScanErrorDetails};
 
 const APP_CODE = 'tavr://';
@@ -92,8 +92,8 @@ export function useSendScanDataEffect(code: ScannedCode | undefined) {
   };
   const [sendQrData] = usePostApiEffect(scan, {
     ...failures,
-    didReceiveDataHandler(result: ScanResult | null) {
-      if (!result) return settle({kind: 'counted'});
+    didReceiveDataHandler(result: ScanResult | Counted) {
+      if (typeof result === 'string') return settle({kind: 'counted', what: result});
       const next = outcomeOf(result);
       if (next.kind === 'purchase') {
         const purchaseId = sha256Hex(String(next.result.purchaseId));
@@ -104,8 +104,8 @@ export function useSendScanDataEffect(code: ScannedCode | undefined) {
   });
   const [sendScanWinQrData] = usePostApiEffect(scanToWin, {
     ...failures,
-    didReceiveDataHandler: (result: ScanWinScanResult | null) =>
-      settle(result ? {kind: 'scanWin', result} : {kind: 'counted'}),
+    didReceiveDataHandler: (result: ScanWinScanResult | Counted) =>
+      settle(typeof result === 'string' ? {kind: 'counted', what: result} : {kind: 'scanWin', result}),
   });
 
   const dispatch = useEffectEvent(() => {

@@ -1,7 +1,7 @@
 // Series: programmes of daily tasks that a user joins for some time. Dates are ISO texts.
 import {itemsWith, needItems, needRecord, recordWith} from '../api/answers';
 import {InternalServerError} from '../api/errors';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {client, harmlessly} from '../api/httpClient';
 import type {ProgrammeState, RegistrationStatus} from '../challenges/programmes/vocabulary';
 import {
   ProgressBarTaskStatus,
@@ -131,7 +131,6 @@ export interface FeedbackResult {
   consecutiveFeedbackHard?: boolean;
 }
 
-const client = () => new AuthorizedHttpClient();
 /** A page that was opened without a series asks for none: "/series/" would mean all of them. */
 function pathOf(seriesId: string): string {
   if (!seriesId) throw new InternalServerError('No series is named');
@@ -140,8 +139,7 @@ function pathOf(seriesId: string): string {
 const taskPath = (taskId: string) => `/series/user-tasks/${encodeURIComponent(taskId)}`;
 
 export const seriesApi = {
-  register: (seriesId: string) =>
-    new AuthorizedHttpClient('harmless').post<unknown>(`${pathOf(seriesId)}/register`, {}),
+  register: (seriesId: string) => harmlessly().post<unknown>(`${pathOf(seriesId)}/register`, {}),
 
   fetchSeriesDetails: (seriesId: string) =>
     client().get<SeriesDetailsData>(pathOf(seriesId)).then(needRecord('name')),
@@ -175,16 +173,11 @@ export const seriesApi = {
       .then(needRecord('seriesId')),
 
   submitTaskResponse: ({taskId, response}: TaskResponseRequest) =>
-    new AuthorizedHttpClient('harmless')
-      .put<TaskResponseResult>(taskPath(taskId), response)
-      .then(needRecord()),
+    harmlessly().put<TaskResponseResult>(taskPath(taskId), response).then(needRecord()),
 
   getFeedbackOptions: () =>
     client().get<FeedbackOption[]>('/series/feedback-options').then(needItems('id', 'label')),
 
   submitFeedback: (feedback: FeedbackRequest) =>
-    new AuthorizedHttpClient('harmless').patch<FeedbackResult | null>(
-      `${taskPath(feedback.taskId)}/feedback`,
-      feedback,
-    ),
+    harmlessly().patch<FeedbackResult | null>(`${taskPath(feedback.taskId)}/feedback`, feedback),
 };

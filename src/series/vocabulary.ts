@@ -1,4 +1,11 @@
 // The words that the series, quiz and workout screens exchange with the back end.
+import {GAQRequirement as ofChallenges} from '../challenges/challenge';
+
+/** Whether joining takes a valid health declaration. */
+export const GAQRequirement = {
+  REQUIRED: ofChallenges.Required,
+  NOT_REQUIRED: ofChallenges.NotRequired,
+} as const;
 
 export enum TaskType {
   WORKOUT = 'workout',

@@ -1,9 +1,16 @@
-import {configure, waitFor} from '@testing-library/react-native';
+import {configure, render, waitFor} from '@testing-library/react-native';
+import {createElement} from 'react';
 import type * as Overlays from '../ui/overlays/blockingOverlay';
 import {followClockOf} from './clock';
 import {USUAL_WAIT_MS} from './waits';
 
 configure({asyncUtilTimeout: USUAL_WAIT_MS});
+
+// `expect` prints an element that should be gone. With the whole app behind it that takes seconds at each look,
+// and no time is left for what the test waits for.
+const sample = render(createElement('Text'));
+Object.assign(Object.getPrototypeOf(sample.root), {toJSON: () => 'an element on the screen'});
+sample.unmount();
 
 // Each test begins on a new phone, so that the tests of a file pass in any order.
 beforeEach(async () => {

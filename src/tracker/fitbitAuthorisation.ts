@@ -1,15 +1,14 @@
 // Fitbit's login page in the browser over the app. Home hears of its return link.
 import {useRef} from 'react';
 import {AsyncStorageUtils, remember, StorageKeys} from '../core/storage';
-import {AuthorizedHttpClient} from '../api/httpClient';
+import {quietly} from '../api/httpClient';
 import {notePlace} from '../api/presence';
 import {usePostApiEffect} from '../api/usePostApiEffect';
 import {BannerNotification} from '../ui/overlays/banners';
 import {openLink} from '../ui/web/openLink';
 
 export const fitbitApi = {
-  generateRegistrationAuthUrl: () =>
-    new AuthorizedHttpClient('quiet').post<{authUrl?: string} | undefined>('/fitbit/auth-url'),
+  generateRegistrationAuthUrl: () => quietly().post<{authUrl?: string} | undefined>('/fitbit/auth-url'),
 };
 
 // A phone may end the app while the browser is in front, so the question is kept in its storage.

@@ -24,8 +24,16 @@ export async function noteWhereItStopped(registered: Source): Promise<void> {
     await AsyncStorageUtils.setObject(STOPPED_SOURCE, {deviceId, deviceIndex, registeredAt, lastSyncedAt});
   } else if (await readStopped(registered)) {
     // Who comes back to a source has counted with another one meanwhile.
-    await AsyncStorageUtils.removeObject(STOPPED_SOURCE);
+    await forgetWhereItStopped();
   }
+}
+
+/** Once the source has brought what it had. Whoever comes back to it later may have counted with another one. */
+export const forgetWhereItStopped = () => AsyncStorageUtils.removeObject(STOPPED_SOURCE);
+
+/** After the registration, not before: whoever is refused another source keeps their own. */
+export async function forgetOtherSources(registered: Source): Promise<void> {
+  if (!(await readStopped(registered))) await forgetWhereItStopped();
 }
 
 /** The record to sync with. */

@@ -1,8 +1,8 @@
 import {AsyncStorageUtils, StorageKeys} from '../core/storage';
 import {recordWith} from '../api/answers';
-import {AuthorizedHttpClient, type ApiResult} from '../api/httpClient';
+import {client, harmlessly, quietly, type ApiResult} from '../api/httpClient';
 import {readActiveTracker, storeActiveTracker, type ActiveTracker} from './activeTracker';
-import {noteWhereItStopped} from './registeredAgain';
+import {forgetOtherSources, noteWhereItStopped} from './registeredAgain';
 import {replaceSource} from './sourceInUse';
 import {TRACKER_STORAGE_KEYS, TrackerType, type TrackerFirmwareStatus} from './vocabulary';
 
@@ -48,15 +48,14 @@ export interface TrackerModelInfo {
   season?: number;
 }
 
-const client = () => new AuthorizedHttpClient();
-
 /** What the back end has registered becomes the phone's active tracker too. */
 async function register(registration: TrackerRegistration | ActiveTracker): Promise<RegistrationResult> {
   await noteWhereItStopped(registration);
-  const sent = new AuthorizedHttpClient('harmless').post('register-tracker', registration);
+  const sent = harmlessly().post('register-tracker', registration);
   const result = (await sent) as RegistrationResult;
   if (!result.data) return result;
   await storeActiveTracker(result.data);
+  await forgetOtherSources(result.data);
   await AsyncStorageUtils.setObject(TRACKER_STORAGE_KEYS.IS_LAST_SLEEP_SYNC_COMPLETE, true);
   // Nobody waits for the end of that login any more.
   await AsyncStorageUtils.removeObject(StorageKeys.FITBIT_LOGIN_BEGUN_AT);
@@ -93,7 +92,7 @@ export const trackerApi = {
   getLatestTrackerFirmware: (installed: {trackerModel: string; firmwareVersion: string}) =>
     client().get<LatestFirmware | undefined>('/tracker/latest-tracker-firmware', installed),
   updateTrackerFirmwareHistory: (change: {currentVersion: string; previousVersion: string}) =>
-    new AuthorizedHttpClient('quiet').post('/tracker/update-version-history', change),
+    quietly().post('/tracker/update-version-history', change),
 };
 
 /** Asks the back end when nothing is stored, and keeps its answer. */

@@ -5,7 +5,8 @@ import type {SignedInCall} from '../../calls/calls';
 import {ok, refuse, type Answer} from '../../calls/http';
 import {declarationOf} from '../../state/declarations';
 import {earnOnce} from '../../state/purse';
-import {addBooking, bookingFor, bookingsOf, placesLeft, type Owner} from './bookings';
+import type {Owner} from '../../state/types';
+import {addBooking, bookingFor, bookingsOf, placesLeft} from './bookings';
 import {dependentsInfoOf} from './detail';
 import {sessionOf, sessionsOf, type Session} from './timetable';
 
@@ -55,7 +56,10 @@ function enter(owner: Owner, session: Session): Answer {
 function checkIn(owner: Owner): Answer {
   const held = heldSince(owner);
   const booked = held.filter(({id}) => bookingFor(owner, id));
-  const expected = booked.find(({id}) => !bookingFor(owner, id)!.attendance);
+  const attendanceAt = ({id}: Session) => bookingFor(owner, id)!.attendance;
+  // Whoever is at one session has to leave it before the next.
+  const isInside = booked.some(session => attendanceAt(session) === 'checked in');
+  const expected = isInside ? undefined : booked.find(session => !attendanceAt(session));
   if (expected) return enter(owner, expected);
   if (booked.length)
     return refuseWith(BFFErrorCodes.ATTENDANCE_ALREADY_CHECKIN, 'You have checked in already');

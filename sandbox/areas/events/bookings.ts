@@ -6,17 +6,12 @@ import type {
   SessionRegistrationResult,
 } from '../../../src/events/eventsService';
 import {pictureUrl} from '../../calls/pages';
+import {DAY_MS} from '../../state/calendar';
 import {declarationOf} from '../../state/declarations';
 import {perPerson} from '../../state/perPerson';
-import type {Person} from '../../state/people';
-import type {World} from '../../state/types';
+import type {Owner} from '../../state/types';
 import {childrenOf} from '../profile/children';
 import {overlap, sessionOf, shownShortDate, shownTimes, type Session} from './timetable';
-
-export interface Owner {
-  world: World;
-  person: Person;
-}
 
 interface Booking {
   registrationId: string;
@@ -36,7 +31,6 @@ interface Bookings {
 }
 
 const MINUTE_MS = 60_000;
-const DAY_MS = 24 * 60 * MINUTE_MS;
 /** So early a virtual session can be joined. */
 const LEAD_MINUTES = 15;
 const FEW_PLACES = 3;

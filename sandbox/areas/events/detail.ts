@@ -4,6 +4,7 @@ import {pictureUrl} from '../../calls/pages';
 import {ageOf, shownDay} from '../../state/calendar';
 import {declarationOf} from '../../state/declarations';
 import {perPerson} from '../../state/perPerson';
+import type {Owner} from '../../state/types';
 import {childrenOf} from '../profile/children';
 import {secondaryInformationOf} from '../profile/secondaryInformation';
 import {
@@ -15,7 +16,6 @@ import {
   penaltyEndOf,
   placesLeft,
   statusOf,
-  type Owner,
 } from './bookings';
 import {sessionsOf, shownTimes, type Session} from './timetable';
 

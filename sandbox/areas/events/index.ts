@@ -9,7 +9,7 @@ import {pageUrl} from '../../calls/pages';
 import {dayOf, daysAfter} from '../../state/calendar';
 import {declarationOf} from '../../state/declarations';
 import {perPerson} from '../../state/perPerson';
-import type {Slots} from '../../state/types';
+import type {Owner, Slots} from '../../state/types';
 import {attendAll, checkInChildren} from './attendance';
 import {
   attendedOf,
@@ -21,7 +21,6 @@ import {
   register,
   summaryOf,
   upcomingOf,
-  type Owner,
 } from './bookings';
 import {detailOf, emergencyReminderOf} from './detail';
 import {eventsPanel} from './panel';

@@ -1,5 +1,14 @@
 // All sessions, always four weeks ahead of the sandbox's clock.
-import {dayOf, daysAfter, inSingapore, midnight, shownClock, shownDay, weekdayOf} from '../../state/calendar';
+import {
+  HOUR_MS,
+  dayOf,
+  daysAfter,
+  inSingapore,
+  midnight,
+  shownClock,
+  shownDay,
+  weekdayOf,
+} from '../../state/calendar';
 import type {World} from '../../state/types';
 import {plannedEvents, type PlannedEvent, type Venue} from './programme';
 
@@ -18,7 +27,6 @@ export interface Session {
 
 const DAYS_AHEAD = 30;
 const MINUTE_MS = 60_000;
-const HOUR_MS = 60 * MINUTE_MS;
 
 const timetables = new WeakMap<World, Session[]>();
 

@@ -1,16 +1,11 @@
 // What each person has eaten, by day. Home shows the same calories.
 import type {DailyMealSummary, LoggedMeal, MealBand, MealLogEntry} from '../../../src/meallog/foodApi';
-import {dayOf, daysAfter, midnight} from '../../state/calendar';
-import type {Person} from '../../state/people';
+import {DAY_MS, HOUR_MS, dayOf, daysAfter, midnight} from '../../state/calendar';
 import {DAYS_OF_HISTORY} from '../../state/diary';
 import {perPerson} from '../../state/perPerson';
-import type {World} from '../../state/types';
+import type {Owner} from '../../state/types';
 import {foodNamed, foodOf} from './foods';
 
-interface Owner {
-  world: World;
-  person: Person;
-}
 interface Eaten {
   id: number;
   bandId: number;
@@ -33,6 +28,8 @@ const bands = [
 const BREAKFAST = 2;
 const LUNCH = 3;
 const DINNER = 5;
+/** From this hour on, the sandbox's first day begins with breakfast and lunch eaten. */
+const EATEN_BY = 10;
 /** People with a history eat by turns. */
 const turns: Record<number, string[][]> = {
   [BREAKFAST]: [['Kaya toast with butter', 'Kopi'], ['Oat porridge'], ['Roti prata', 'Teh tarik']],
@@ -51,7 +48,6 @@ const bookOf = perPerson(world => ({
   ahead: 0,
 }));
 
-const DAY_MS = 24 * 60 * 60_000;
 const daysBetween = (from: string, to: string) => Math.round((midnight(to) - midnight(from)) / DAY_MS);
 
 /** The diary opens with the phone's own day, which may be a neighbour of Singapore's. */
@@ -88,8 +84,10 @@ export function eatenOn(owner: Owner, day: string): Eaten[] {
   const known = written.get(day);
   if (known) return known;
   if (!owner.person.hasHistory || day > start || day < daysAfter(start, -DAYS_OF_HISTORY)) return [];
-  // The first day isn't over yet.
-  const bandIds = day === start ? [BREAKFAST, LUNCH] : [BREAKFAST, LUNCH, DINNER];
+  const {startedAt} = owner.world;
+  const isYoung = startedAt < midnight(dayOf(startedAt)) + EATEN_BY * HOUR_MS;
+  const eatenAtStart = isYoung ? [] : [BREAKFAST, LUNCH];
+  const bandIds = day === start ? eatenAtStart : [BREAKFAST, LUNCH, DINNER];
   return usualDay(TURN_OF_START + daysBetween(start, day), bandIds);
 }
 

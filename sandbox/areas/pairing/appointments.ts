@@ -5,14 +5,13 @@ import {AppointmentType, EligibleStatus} from '../../../src/pairing/collection/a
 import {signedIn, type Handler, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok} from '../../calls/http';
 import {escapeHtml, htmlPage} from '../../calls/pages';
-import {dayOf, daysAfter, midnight, shownClock, shownDay} from '../../state/calendar';
+import {HOUR_MS, dayOf, daysAfter, midnight, shownClock, shownDay} from '../../state/calendar';
 import {consentsOf} from '../../state/consents';
 import {perPerson} from '../../state/perPerson';
-import type {World} from '../../state/types';
+import type {Owner, World} from '../../state/types';
 import {challengeOf} from '../challenges';
-import {trackersOf, type Owner} from '../tracker/registry';
+import {trackersOf} from '../tracker/registry';
 
-const HOUR_MS = 60 * 60_000;
 const {ELIGIBLE, NOT_ELIGIBLE, MISS_USER_CONSENT, NOT_JOINED_CHALLENGE} = EligibleStatus;
 
 /** Members who must agree to the terms first, with a look at their health or without. */

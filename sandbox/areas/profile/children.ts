@@ -6,6 +6,7 @@ import {ok, refuse, textField, type Answer} from '../../calls/http';
 import {midnight, shownDay, yearOf} from '../../state/calendar';
 import {nricOf} from '../../state/people';
 import {perPerson} from '../../state/perPerson';
+import type {Owner} from '../../state/types';
 import {choosePerson, personOfGrant, singpassError} from '../singpass';
 
 const config: DependentList['config'] = {maxAge: 18, maxCount: 5};
@@ -48,7 +49,7 @@ const familyOf = perPerson<Family>((world, {id, userName, maritalStatus, hasHist
 });
 
 /** As the app is told of them. */
-export const childrenOf = (call: Pick<SignedInCall, 'world' | 'person'>): Dependent[] =>
+export const childrenOf = (call: Owner): Dependent[] =>
   familyOf(call).added.map(({dependentId, name, identifier, yearOfBirth, gender}) => ({
     dependentId,
     name,

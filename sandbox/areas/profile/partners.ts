@@ -2,9 +2,8 @@
 import type {LinkedPartner} from '../../../src/api/userApi';
 import {signedIn, type Handlers} from '../../calls/calls';
 import {ok, textField} from '../../calls/http';
+import {DAY_MS} from '../../state/calendar';
 import {perPerson} from '../../state/perPerson';
-
-const DAY_MS = 24 * 60 * 60_000;
 
 interface Links {
   partners: LinkedPartner[];

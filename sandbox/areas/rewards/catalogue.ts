@@ -75,7 +75,7 @@ const offers: Offer[] = [
     zestCoinsMultiplier: '1:150',
     rewardType: '11',
     voucherCount: 1000,
-    highlights: '• Pay at healthier stalls with your phone',
+    highlights: '• Pay at healthier stalls with your phone\n• 150 Zestcoins are $1',
     hasMerchants: true,
   },
 ];

@@ -11,11 +11,13 @@ import type {
 import {MvlCreditTransactionTypes} from '../../../src/rewards/vocabulary';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField} from '../../calls/http';
-import {dayOf} from '../../state/calendar';
+import {DAY_MS, dayOf} from '../../state/calendar';
 import {perPerson} from '../../state/perPerson';
+import type {Owner} from '../../state/types';
 
-const DAY_MS = 24 * 60 * 60_000;
-const LASTS_DAYS = 365;
+const LASTS_DAYS = 60;
+/** The app says that it shows three months. */
+const SHOWN_DAYS = 90;
 const SOON_DAYS = 30;
 const {AddedCredit, UsedCredit} = MvlCreditTransactionTypes;
 
@@ -64,7 +66,7 @@ function endingUntil({transactions}: CreditBook, until: number) {
   return old[0] && amount > 0 ? {amount, expiryDate: new Date(endOf(old[0])).toISOString()} : undefined;
 }
 
-function bookOf(owner: Pick<SignedInCall, 'world' | 'person'>): CreditBook {
+function bookOf(owner: Owner): CreditBook {
   const book = everythingOf(owner);
   const ended = endingUntil(book, owner.world.now());
   if (ended)
@@ -113,10 +115,10 @@ function accountOf(call: SignedInCall): MvlCreditAccount {
   return {
     balance: balanceOf(book),
     dateModified: transactions[0]?.dateTime ?? '',
-    name: 'Healthy Credit$',
-    highlights: 'Pay at healthier stalls with your phone.',
+    name: 'MVL Credit$',
+    highlights: 'Pay at healthier stalls with your phone. 150 Zestcoins are $1.',
     howToUse: '• Look for the label at the counter\n• Scan the merchant’s code\n• Show the receipt',
-    termsOfUse: '• Credit$ can’t be exchanged for cash\n• They last for a year',
+    termsOfUse: '• Credit$ can’t be exchanged for cash\n• They last for 60 days',
     isActivated: transactions.length > 0,
     catalogueId: 'tavr-4004-1',
     ...(ending && {expiringCredits: [ending]}),
@@ -175,7 +177,8 @@ export const creditHandlers: Handlers = {
   'GET /wallet/mvl-credit-wallet': signedIn(call => ok({data: accountOf(call)})),
   'GET /catalogue/:/participating-merchants': signedIn(() => ok({data: sections})),
   'GET /wallet/mvl-credit-wallet/transactions': signedIn(call => {
-    const {transactions} = bookOf(call);
+    const oldest = call.world.now() - SHOWN_DAYS * DAY_MS;
+    const transactions = bookOf(call).transactions.filter(({dateTime}) => Date.parse(dateTime) >= oldest);
     return ok({
       added: byDay(transactions.filter(({transactionType}) => transactionType === AddedCredit)),
       used: byDay(transactions.filter(({transactionType}) => transactionType === UsedCredit)),

@@ -1,13 +1,11 @@
 // What each person holds: vouchers, used ones, top-ups on their way, linked cards.
 import type {RewardHistoryItem, TransitLinkItem, WalletReward} from '../../../src/rewards/walletApi';
 import {pictureUrl} from '../../calls/pages';
-import {dayOf, midnight, shownDay} from '../../state/calendar';
-import type {Person} from '../../state/people';
+import {DAY_MS, dayOf, midnight, shownDay} from '../../state/calendar';
 import {perPerson} from '../../state/perPerson';
-import type {World} from '../../state/types';
+import type {Owner, World} from '../../state/types';
 import {catalogueOf} from './catalogue';
 
-const DAY_MS = 24 * 60 * 60_000;
 const SOON_DAYS = 14;
 /** For a top-up that has been processed. */
 const TO_COLLECT_DAYS = 21;
@@ -16,6 +14,8 @@ export const dayFromNow = (world: World, days: number): string => shownDay(world
 
 interface Holdings {
   vouchers: WalletReward[];
+  /** The codes of vouchers that nobody used in time. */
+  expired: Set<string>;
   /** Of the next voucher. No two ever share one: the code follows from it. */
   nextNumber: number;
   /** Printed codes, each good once. */
@@ -32,6 +32,7 @@ interface Holdings {
 const everythingOf = perPerson<Holdings>((world, {hasHistory}) => {
   const nothing: Holdings = {
     vouchers: [],
+    expired: new Set(),
     nextNumber: 600,
     claimed: new Set(),
     used: [],
@@ -99,13 +100,15 @@ const everythingOf = perPerson<Holdings>((world, {hasHistory}) => {
 });
 
 /** What has expired is gone. */
-export function holdingsOf(owner: {world: World; person: Person}): Holdings {
+export function holdingsOf(owner: Owner): Holdings {
   const holdings = everythingOf(owner);
   const today = midnight(dayOf(owner.world.now()));
   const startOf = (day: string) => Date.parse(`${day} 00:00 GMT+0800`);
   const daysLeft = (day = '') => (day ? (startOf(day) - today) / DAY_MS : Infinity);
   const isGood = ({expiryDate}: WalletReward) => daysLeft(expiryDate) >= 0;
-  if (!holdings.vouchers.every(isGood)) holdings.vouchers = holdings.vouchers.filter(isGood);
+  const expired = holdings.vouchers.filter(voucher => !isGood(voucher));
+  for (const {voucherCode = ''} of expired) holdings.expired.add(voucherCode);
+  if (expired.length) holdings.vouchers = holdings.vouchers.filter(isGood);
   for (const voucher of holdings.vouchers)
     voucher.status = daysLeft(voucher.expiryDate) <= SOON_DAYS ? 'EXPIRING' : 'ACTIVE';
   for (const topUp of holdings.topUps.filter(({status}) => status === 'PROCESSING')) {
@@ -117,26 +120,31 @@ export function holdingsOf(owner: {world: World; person: Person}): Holdings {
   return holdings;
 }
 
+const offerNamed = (world: World, name: string) => catalogueOf(world).find(offer => offer.name === name);
 /** A voucher has that of its offer. */
 const pictureOf = (world: World, name: string) =>
-  catalogueOf(world).find(offer => offer.name === name)?.imageUrl ?? pictureUrl(world, 'icons-eat-healthy');
+  offerNamed(world, name)?.imageUrl ?? pictureUrl(world, 'icons-eat-healthy');
 
 /** One that was won or printed, and not bought. */
-export function giveVoucher(owner: {world: World; person: Person}, name: string): void {
+export function giveVoucher(owner: Owner, name: string): void {
   const holdings = holdingsOf(owner);
+  const offer = offerNamed(owner.world, name);
   holdings.vouchers.push({
     id: String(holdings.nextNumber++),
     name,
     imageUrl: pictureOf(owner.world, name),
     status: 'ACTIVE',
     expiryDate: dayFromNow(owner.world, 30),
+    highlights: offer?.highlights ?? '• At every Kingfisher Kopi',
+    termsOfUse: '• One voucher for each bill',
+    howToUse: '• Press “Use now”\n• Show the code at the counter',
     isGeneric: true,
   });
 }
 
 /** A voucher is used at a till, a partner's reward with its purchase. */
 export function noteUse(
-  owner: {world: World; person: Person},
+  owner: Owner,
   reward: Pick<RewardHistoryItem, 'name' | 'imageUrl' | 'type' | 'zestCoinsUsed'>,
 ): void {
   const {used} = holdingsOf(owner);

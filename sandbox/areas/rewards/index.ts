@@ -8,19 +8,17 @@ import {featureToggleNames} from '../../../src/core/featureToggles';
 import {signedIn, type Handlers, type SignedInCall} from '../../calls/calls';
 import {ok, refuse, textField} from '../../calls/http';
 import {pictureUrl} from '../../calls/pages';
-import {dayOf, shownDay} from '../../state/calendar';
+import {DAY_MS, dayOf, shownDay} from '../../state/calendar';
 import {balanceOf, comingTransactionsOf, spend, transactionsOf} from '../../state/purse';
 import {perPerson} from '../../state/perPerson';
 import {scansOf} from '../../state/scans';
-import type {Slots, World} from '../../state/types';
+import type {Owner, Slots, World} from '../../state/types';
 import {elevated} from '../account';
 import {choosePerson} from '../singpass';
 import {catalogueOf, merchantsOf, offerOf} from './catalogue';
 import {creditHandlers, topUpCredit} from './credit';
 import {dayFromNow, holdingsOf, isExpiringSoon, noteUse} from './holdings';
 import {tillPanel, voucherHandlers} from './vouchers';
-
-const DAY_MS = 24 * 60 * 60_000;
 
 /** Earning caps reached this year, and whether the person has been told. */
 const capsOf = perPerson<{reachedAt: string; acknowledgedAt: Record<number, string>}>((world, {id}) => ({
@@ -29,7 +27,7 @@ const capsOf = perPerson<{reachedAt: string; acknowledgedAt: Record<number, stri
   acknowledgedAt: {},
 }));
 
-function categoriesOf(call: Pick<SignedInCall, 'world' | 'person'>) {
+function categoriesOf(call: Owner) {
   const {reachedAt, acknowledgedAt} = capsOf(call);
   return [
     {

@@ -48,7 +48,11 @@ export const voucherHandlers: Handlers = {
   }),
   'POST /wallet/redeem-voucher/pin': signedIn(call => {
     const {body} = call.request;
-    const voucher = holdingsOf(call).vouchers.find(one => one.voucherCode === textField(body, 'voucherCode'));
+    const voucherCode = textField(body, 'voucherCode');
+    const {vouchers, expired} = holdingsOf(call);
+    if (expired.has(voucherCode))
+      return refuse({code: BFFErrorCodes.REDEEM_VOUCHER_FAILED, message: 'It has expired'});
+    const voucher = vouchers.find(one => one.voucherCode === voucherCode);
     if (!voucher)
       return refuse({code: BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED, message: 'Used already'});
     if (textField(body, 'pin') !== MERCHANT_PIN)

@@ -73,7 +73,8 @@ function detailsOf(call: SignedInCall, series: Series): SeriesDetailsData {
 <li>Zestcoins for every task that you finish</li><li>Now and then a bonus play</li></ul>
 <p>Not sure? <a href="IN_APP_NAVIGATION|HealthDeclaration">Review your health declaration</a> first.</p>`,
     mainBannerImgUrl: pictureUrl(world, picture),
-    messageBannerImgUrl: pictureUrl(world, picture),
+    // The message lies over its lower half.
+    messageBannerImgUrl: pictureUrl(world, 'sunrise'),
     phone: '6000 0027',
     email: 'series@people.example.com',
     website: 'https://series.example.com',

@@ -1,9 +1,9 @@
 // What the organisers of a series do, on the device panel.
-import {RegistrationStatus} from '../../../src/challenges/programmes/vocabulary';
+import {ProgrammeState, RegistrationStatus} from '../../../src/challenges/programmes/vocabulary';
 import {escapeHtml} from '../../calls/pages';
-import type {PanelPart, World} from '../../state/types';
+import type {Owner, PanelPart, World} from '../../state/types';
 import {seriesById} from './catalogue';
-import {stateOfPerson, type Owner} from './participants';
+import {periodOf, stateOfPerson} from './participants';
 
 const loggedIn = (world: World): Owner[] => {
   const ids = new Set([...world.sessions.values()].map(({personId}) => personId));
@@ -11,15 +11,14 @@ const loggedIn = (world: World): Owner[] => {
 };
 
 const row = (owner: Owner) =>
-  [...stateOfPerson(owner).participations].map(
-    ([
-      id,
-      {finished, status},
-    ]) => `<form><input type="hidden" name="person" value="${escapeHtml(owner.person.id)}">
+  [...stateOfPerson(owner).participations].map(([id, {finished, status}]) => {
+    const series = seriesById(id);
+    const hasEnded = series && periodOf(owner, series).state === ProgrammeState.ENDED;
+    return `<form><input type="hidden" name="person" value="${escapeHtml(owner.person.id)}">
     <input type="hidden" name="series" value="${escapeHtml(id)}">
-    <b>${escapeHtml(seriesById(id)?.name ?? id)}</b> ${escapeHtml(owner.person.userName)}, ${finished} done, ${status.toLowerCase()}<br>
-    <button name="act" value="withdraw">Withdraw</button> <button name="act" value="play">Give a bonus play</button></form>`,
-  );
+    <b>${escapeHtml(series?.name ?? id)}</b> ${escapeHtml(owner.person.userName)}, ${finished} done, ${hasEnded ? 'ended' : status.toLowerCase()}<br>
+    <button name="act" value="withdraw">Withdraw</button> <button name="act" value="play">Give a bonus play</button></form>`;
+  });
 
 export const seriesPanel: PanelPart = {
   title: 'Series',

@@ -10,18 +10,12 @@ import {
   TaskType,
 } from '../../../src/series/vocabulary';
 import {pictureUrl} from '../../calls/pages';
-import {dayOf, daysAfter, midnight, shownDay} from '../../state/calendar';
+import {DAY_MS, dayOf, daysAfter, midnight, shownDay} from '../../state/calendar';
 import {perPerson} from '../../state/perPerson';
-import type {Person} from '../../state/people';
 import {earn} from '../../state/purse';
-import type {World} from '../../state/types';
+import type {Owner, World} from '../../state/types';
 import {allSeries, hasBonusPlay, seriesById, type Series} from './catalogue';
 import {HARDEST, isWorkout, workoutId, workoutOf} from './content';
-
-export interface Owner {
-  world: World;
-  person: Person;
-}
 
 export interface Participation {
   status: RegistrationStatus;
@@ -50,7 +44,6 @@ interface State {
 
 const TASK_COINS = 20;
 const PLAY_COINS = 50;
-const DAY_MS = 24 * 60 * 60_000;
 /** How long a programme stays among those joined after its end. */
 export const KEPT_DAYS = 14;
 
@@ -140,6 +133,7 @@ export function dashboardOf(owner: Owner, series: Series, participation: Partici
   const workout = workoutId(name, levelOf(participation));
   const play = stateOfPerson(owner).plays.find(({isUsed}) => !isUsed);
   const {start, end} = ownDays(owner, series);
+  const isOver = world.now() > end;
   const taskStatus = isDone
     ? TaskStatus.COMPLETED
     : isToday(world, failedAt)
@@ -176,7 +170,7 @@ export function dashboardOf(owner: Owner, series: Series, participation: Partici
         status:
           index < finished
             ? ProgressBarTaskStatus.FINISHED
-            : index === finished && !isDone
+            : index === finished && !isDone && !isOver
               ? ProgressBarTaskStatus.AVAILABLE
               : ProgressBarTaskStatus.NOT_AVAILABLE,
         hasGameOfChance: hasBonusPlay(index),

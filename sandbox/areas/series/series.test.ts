@@ -4,13 +4,11 @@ import {seriesApi, type SeriesTaskOfTheDay} from '../../../src/series/seriesApi'
 import {TaskStatus, TaskType} from '../../../src/series/vocabulary';
 import {workoutApi, workoutDetailsOf} from '../../../src/series/workout/workoutApi';
 import {logIn} from '../../../src/testing/logIn';
-import {shownDay} from '../../state/calendar';
+import {DAY_MS, shownDay} from '../../state/calendar';
 import {declare} from '../../state/declarations';
 import {transactionsOf} from '../../state/purse';
 import {createWorld} from '../../state/world';
 import {allSeries} from './catalogue';
-
-const DAY_MS = 24 * 60 * 60_000;
 
 /** Noel's phone, late on an evening in Singapore. */
 async function start() {

@@ -1,10 +1,10 @@
 // The trackers themselves. They walk whether anybody looks or not, and keep what they have counted.
 import type {ActiveTracker} from '../../../src/tracker/activeTracker';
-import {dayOf, daysAfter} from '../../state/calendar';
+import {HOUR_MS, dayOf, daysAfter} from '../../state/calendar';
 import {livedOn, type DiaryDay} from '../../state/diary';
-import type {World} from '../../state/types';
+import type {Owner, World} from '../../state/types';
 import {latestFirmwareOf, models} from './models';
-import {timesWorn, trackersOf, type Owner} from './registry';
+import {timesWorn, trackersOf} from './registry';
 
 export interface Device {
   /** Its Bluetooth name. */
@@ -23,7 +23,6 @@ export interface Device {
   updateProgress?: number;
 }
 
-const HOUR_MS = 60 * 60_000;
 const HOURS_PER_CHARGE = 240;
 const FULL = 86;
 const NEARLY_EMPTY = 5;

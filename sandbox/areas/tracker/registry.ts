@@ -1,17 +1,12 @@
 // Who wears which tracker, as the back end knows it, and what each of somebody's trackers has counted.
 import type {ActiveTracker} from '../../../src/tracker/activeTracker';
 import type {TrackerRegistration} from '../../../src/tracker/trackerApi';
-import {dayOf} from '../../state/calendar';
+import {DAY_MS, dayOf} from '../../state/calendar';
 import {diaryDay, syncedByItselfUntil, type DiaryDay} from '../../state/diary';
 import type {Person} from '../../state/people';
 import {perPerson} from '../../state/perPerson';
-import type {World} from '../../state/types';
+import type {Owner, World} from '../../state/types';
 import {displayNameOf, isSleepSupported} from './models';
-
-export interface Owner {
-  world: World;
-  person: Person;
-}
 
 type Counts = Pick<DiaryDay, 'steps' | 'moderateMinutes' | 'vigorousMinutes'>;
 
@@ -28,8 +23,6 @@ interface Trackers {
   /** Somebody plays this person, whose phone has ceased to sync by itself. */
   isPlayed?: boolean;
 }
-
-const DAY_MS = 24 * 60 * 60_000;
 
 const described = (registration: TrackerRegistration): ActiveTracker => ({
   ...registration,

@@ -53,6 +53,16 @@ export const challenges: Record<string, readonly string[]> = {
     'Kedudukan anda daripada {count}',
     '{count} பேரில் உங்கள் நிலை',
   ],
+  'Your neighbourhood’s rank out of {count}': [
+    '您的邻里在 {count} 个邻里中的排名',
+    'Kedudukan kejiranan anda daripada {count}',
+    '{count} வட்டாரங்களில் உங்கள் வட்டாரத்தின் நிலை',
+  ],
+  'All neighbourhoods': ['所有邻里', 'Semua kejiranan', 'எல்லா வட்டாரங்களும்'],
+  'Bishan Central': ['碧山中区', 'Bishan Tengah', 'பீஷான் மத்தி'],
+  'Bishan East': ['碧山东区', 'Bishan Timur', 'பீஷான் கிழக்கு'],
+  'Bishan North': ['碧山北区', 'Bishan Utara', 'பீஷான் வடக்கு'],
+  'Bishan West': ['碧山西区', 'Bishan Barat', 'பீஷான் மேற்கு'],
   'All of us': ['全部参加者', 'Kita semua', 'நாம் அனைவரும்'],
   'Updated {day}': ['更新于 {day}', 'Dikemas kini {day}', '{day} அன்று புதுப்பிக்கப்பட்டது'],
   'THIS WEEK': ['本周', 'MINGGU INI', 'இந்த வாரம்'],
@@ -156,6 +166,11 @@ export const challenges: Record<string, readonly string[]> = {
     '您的邻里对隔壁邻里。',
     'Kejiranan anda lawan kejiranan sebelah.',
     'உங்கள் வட்டாரமும் பக்கத்து வட்டாரமும் மோதும் போட்டி.',
+  ],
+  'Every step lifts your neighbourhood. Your Zestcoins come from the National Step Challenge.': [
+    '每一步都能为您的邻里加分。Zestcoins由全国步行挑战发放。',
+    'Setiap langkah menaikkan kejiranan anda. Zestcoins anda datang daripada Cabaran Langkah Nasional.',
+    'ஒவ்வொரு காலடியும் உங்கள் வட்டாரத்தை உயர்த்தும். Zestcoins தேசிய காலடிச் சவாலிலிருந்து கிடைக்கும்.',
   ],
   'Everybody from the age of 17': [
     '17岁及以上人士',

@@ -77,6 +77,19 @@ export const pages: Record<string, readonly string[]> = {
     '如果有任何一题回答“是”，请在增加运动量前咨询医生。',
   ],
 
+  'Move briskly for at least 150 minutes a week: ten minutes count as well.': [
+    '每周至少快步活动150分钟，每次十分钟也算。',
+  ],
+  'Fill half of your plate with vegetables and fruit.': ['餐盘的一半放蔬菜和水果。'],
+  'Drink water in place of sweet drinks.': ['以水代替含糖饮料。'],
+  'Sleep for at least seven hours.': ['每晚至少睡七小时。'],
+  'Do something with friends every week.': ['每周和朋友一起活动。'],
+  'Stand up for every phone call.': ['每次打电话都站起来。'],
+  'Walk over to a colleague instead of writing.': ['有事走去找同事，不发信息。'],
+  'Drink from a small glass, and fetch the next one.': ['用小杯喝水，再去添一杯。'],
+  'Take the stairs.': ['走楼梯。'],
+  'Get off the bus one stop early.': ['提前一站下车。'],
+
   'Sleep tips': ['睡眠贴士'],
   'Go to bed and get up at the same hours, also at weekends.': ['按时就寝和起床，周末也一样。'],
   'Put the phone away half an hour before.': ['睡前半小时放下手机。'],

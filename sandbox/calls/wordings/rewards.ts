@@ -53,6 +53,7 @@ export const rewards: Record<string, readonly string[]> = {
     'Tunjukkan kod semasa membayar',
     'பணம் செலுத்துமிடத்தில் குறியீட்டைக் காட்டுங்கள்',
   ],
+  'Press “Use now”': ['按“立即使用”', 'Tekan “Gunakan sekarang”', '“இப்போதே பயன்படுத்தவும்” என்பதை அழுத்துங்கள்'],
   'Yours to use once': ['限用一次', 'Untuk digunakan sekali', 'ஒருமுறை பயன்படுத்தலாம்'],
 
   // Cards and credit
@@ -81,10 +82,15 @@ export const rewards: Record<string, readonly string[]> = {
     'Bayar di gerai lebih sihat dengan telefon anda',
     'ஆரோக்கியக் கடைகளில் கைப்பேசியால் பணம் செலுத்துங்கள்',
   ],
-  'Pay at healthier stalls with your phone.': [
-    '在健康摊位用手机付款。',
-    'Bayar di gerai lebih sihat dengan telefon anda.',
-    'ஆரோக்கியக் கடைகளில் கைப்பேசியால் பணம் செலுத்துங்கள்.',
+  'Pay at healthier stalls with your phone. {coins} Zestcoins are ${amount}.': [
+    '在健康摊位用手机付款。{coins} Zestcoins可换 ${amount}。',
+    'Bayar di gerai lebih sihat dengan telefon anda. {coins} Zestcoins bernilai ${amount}.',
+    'ஆரோக்கியக் கடைகளில் கைப்பேசியால் பணம் செலுத்துங்கள். {coins} Zestcoins = ${amount}.',
+  ],
+  '{coins} Zestcoins are ${amount}': [
+    '{coins} Zestcoins可换 ${amount}',
+    '{coins} Zestcoins bernilai ${amount}',
+    '{coins} Zestcoins = ${amount}',
   ],
   'Look for the label at the counter': [
     '留意柜台上的标签',
@@ -98,8 +104,7 @@ export const rewards: Record<string, readonly string[]> = {
     'Credit$ tidak boleh ditukar dengan wang tunai',
     'Credit$ஐ ரொக்கமாக மாற்ற முடியாது',
   ],
-  'They last for a year': ['有效期为一年', 'Sah selama setahun', 'ஓராண்டு செல்லும்'],
-  'Healthy Credit$': ['健康 Credit$', 'Credit$ Sihat', 'ஆரோக்கிய Credit$'],
+  'They last for 60 days': ['有效期为60天', 'Sah selama 60 hari', '60 நாட்கள் செல்லும்'],
   Expired: ['已过期', 'Tamat tempoh', 'காலாவதியானது'],
   'Zestcoins Redeemed': ['Zestcoins已兑换', 'Zestcoins Ditebus', 'Zestcoins மீட்டெடுக்கப்பட்டன'],
 

@@ -3,6 +3,7 @@ import {StyleSheet} from 'react-native';
 import type {ScreenProps} from '../../core/screenProps';
 import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import {useErrorLink} from '../../ui/inputs/FieldErrors';
 import {OTPInputView} from '../../ui/inputs/OTPInputView';
 import {useHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
 import {Page} from '../../ui/page/Page';
@@ -22,6 +23,8 @@ export function OtpScreen({route}: ScreenProps<'Otp'>) {
   useHardwareBackPressEffect(leaveByHardware);
   const refusal = state.isLoading ? '' : state.inputError;
 
+  const link = useErrorLink(!!refusal);
+
   return (
     <Page
       title={t('VerifyOTP-AppHeader')}
@@ -38,12 +41,13 @@ export function OtpScreen({route}: ScreenProps<'Otp'>) {
       {state.isLoading ? null : (
         <OTPInputView
           inputAutoFocus={state.inputAutoFocus}
+          errorLink={link.field}
           onFocus={actions.clearInputError}
           onInputCompletion={actions.onInputComplete}
         />
       )}
       {/* The loader still covers the page as the answer comes, and nobody hears what changes below it. */}
-      <Announced key={refusal} isNews message={refusal}>
+      <Announced key={refusal} id={link.id} isNews message={refusal}>
         {refusal ? (
           <ParaMed
             weight={FontWeight.SemiBold}

@@ -70,7 +70,6 @@ export function SignUpScreen({navigation}: ScreenProps<'SignUp'>) {
       {requiredFields.map(draw)}
       <RadioBox title="Sex" radioButtons={[sex('M', 'Male'), sex('F', 'Female')]} />
       <NudgeCard
-        behaviour={{}}
         icon={<InfoCircleIcon />}
         title="Address and Emergency Contact"
         description="Providing this information allows us to provide support during an emergency when participating in an activity."

@@ -54,7 +54,6 @@ export function SingpassEditablePersonalInfoSection({
       />
       {section.isNumberEdited ? (
         <NudgeCard
-          behaviour={{}}
           icon={<InfoCircleIcon />}
           description={t('PrimaryInformationScreen.PersonalInfo-Card-MobileUseForFutureLogins')}
           appAnalyticsId="SingPassEditablePersonalInfo-MobileNote"

@@ -2,7 +2,7 @@
 // a token.
 import type {SingpassUserFlow} from '../../core/sharedTypes';
 import {needRecord} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client, quietly} from '../../api/httpClient';
 
 interface SingpassLogin {
   authToken: string;
@@ -40,11 +40,10 @@ export interface SingpassDependents {
 
 export const singpassApi = {
   fetchPersonalInformationFromSingpass: (login: SingpassLogin & {userFlow: SingpassUserFlow}) =>
-    new AuthorizedHttpClient().getOnce<PersonalInformation>('/singpass/user-info', login).then(needRecord()),
+    client().getOnce<PersonalInformation>('/singpass/user-info', login).then(needRecord()),
   validateSingpassPersonalInformationV2: (person: PersonalInformation & {userFlow: SingpassUserFlow}) =>
-    new AuthorizedHttpClient('quiet').post('/singpass/v2/validations', person),
+    quietly().post('/singpass/v2/validations', person),
   fetchAndSyncUsersDependendentsFromSingpass: (login: SingpassLogin) =>
-    new AuthorizedHttpClient().getOnce<SingpassDependents>('/singpass/dependents/sync', login),
-  validateTokenFromSingpass: (login: SingpassLogin) =>
-    new AuthorizedHttpClient().getOnce('/singpass/token', login),
+    client().getOnce<SingpassDependents>('/singpass/dependents/sync', login),
+  validateTokenFromSingpass: (login: SingpassLogin) => client().getOnce('/singpass/token', login),
 };

@@ -165,7 +165,8 @@ const styles = StyleSheet.create({
   animation: {width: 160, height: 160, alignSelf: 'center'},
   table: {gap: 2},
   row: {flexDirection: 'row', gap: 2},
-  corner: {flex: 1},
+  // As wide as the cells below it, whose padding counts too.
+  corner: {flex: 1, padding: defaultSpacing(SpacingType.Small)},
   cell: {
     justifyContent: 'center',
     padding: defaultSpacing(SpacingType.Small),

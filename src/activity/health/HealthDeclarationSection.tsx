@@ -58,14 +58,13 @@ export function HealthDeclarationSection(props: HealthDeclarationSectionProps) {
   const scroll = useRef<ScrollView>(null);
   const {onWarningShown = () => scroll.current?.scrollToEnd()} = props;
   const hasChosen = useRef(false);
+  const title = t(isGAQFlow ? 'HealthDeclaration-DashboardTitle' : 'HealthDeclaration-Title');
   const content = (
     <>
-      <Header3
-        weight={FontWeight.ExtraBold}
-        text={t(isGAQFlow ? 'HealthDeclaration-DashboardTitle' : 'HealthDeclaration-Title')}
-      />
+      <Header3 weight={FontWeight.ExtraBold} text={title} />
       <QuestionnaireLink {...props} />
       <VerticalRadioButton
+        title={title}
         screenName="HealthDeclarationSection"
         radioButtons={rows.map(({text, value, ...more}) => ({
           text: t(text),

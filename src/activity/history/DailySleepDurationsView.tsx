@@ -3,6 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {joinWithDelimiter} from '../../core/text';
 import {ACTIVITY_HISTORY} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import {keepsGrounds} from '../../native/contrastTheme';
 import {BottomModal} from '../../ui/overlays/BottomModal';
 import {Header3, ParaMed} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
@@ -45,7 +46,7 @@ export function DailySleepDurationsView({
               />
               <ParaMed weight={FontWeight.ExtraBold} text={duration} />
             </View>
-            <View style={styles.track}>
+            <View {...keepsGrounds} style={styles.track}>
               <View
                 style={[styles.bar, {width: `${Math.min(100, (100 * durationValue) / FULL_BAR_MINUTES)}%`}]}
               />

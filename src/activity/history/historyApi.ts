@@ -1,5 +1,5 @@
 import {needItems} from '../../api/answers';
-import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
+import {client, type ApiResult} from '../../api/httpClient';
 
 /** A day, week or month. Which values it has depends on the chart. */
 export interface ActivityHistoryEntry {
@@ -40,7 +40,6 @@ export interface HistoryQuery {
   type: 'day' | 'week' | 'month';
 }
 
-const client = () => new AuthorizedHttpClient();
 const entriesOf = (path: string) => (query: HistoryQuery) =>
   client().get<ActivityHistoryEntry[]>(path, query).then(needItems('date'));
 

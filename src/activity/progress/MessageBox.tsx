@@ -39,7 +39,7 @@ export function MessageBox({prompt, fetch, hasPrompts, isTrackerAbsent, screenNa
       imageSource: nudgeHealth,
     };
   };
-  return <AppIconCard {...message()} behaviour={{}} appAnalyticsId={`${screenName}-nudge`} />;
+  return <AppIconCard {...message()} appAnalyticsId={`${screenName}-nudge`} />;
 }
 
 // Its place is kept for the message that comes.

@@ -85,6 +85,11 @@ function Slide({challenge}: {challenge: SpecialChallenge}) {
   );
 }
 
+function outcomeOf(date: string, isMet: boolean): string {
+  if (isMet) return 'met';
+  return dayjs(date).isAfter(dayjs(), 'day') ? 'still to come' : 'not met';
+}
+
 interface SpecialChallengeProgressProps {
   challenge: SpecialChallenge;
   days: NonNullable<SpecialChallenge['progress']>;
@@ -104,7 +109,7 @@ function SpecialChallengeProgress({challenge, days}: SpecialChallengeProgressPro
             key={date}
             accessible
             role="img"
-            aria-label={`${dayjs(date).format('dddd')}: ${completed ? 'met' : 'not met'}`}
+            aria-label={`${dayjs(date).format('dddd')}: ${outcomeOf(date, completed)}`}
             style={styles.day}
           >
             <ParaTiniest weight={FontWeight.ExtraBold} text={dayjs(date).format('ddd').charAt(0)} />

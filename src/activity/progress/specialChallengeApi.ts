@@ -1,5 +1,5 @@
 import {itemsWith, needItems, textsOf} from '../../api/answers';
-import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
+import {client, type ApiResult} from '../../api/httpClient';
 
 /** A challenge of several weeks: a goal for each day, to be met on a number of days of the week. */
 export interface SpecialChallenge {
@@ -27,7 +27,7 @@ const readDays = (result: ApiResult<SpecialChallenge[]>): ApiResult<SpecialChall
 
 export const specialChallengeApi = {
   getSpecialChallenges: () =>
-    new AuthorizedHttpClient()
+    client()
       .get<SpecialChallenge[]>('/special-challenges')
       .then(needItems('title', 'currentParticipationWeek', 'challengeDuration', 'timesGoalMustBeAchieved'))
       .then(readDays),

@@ -4,7 +4,7 @@ import React, {useEffect, useRef} from 'react';
 import {createNavigationContainerRef, DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {BackHandler} from '../../native/backButton';
 import {restFinger} from '../../ui/buttons/fingerRest';
-import {followScreen} from '../../native/screenChange';
+import {followScreen} from '../../native/readingPlace';
 import {ColorType, defaultColor} from '../../ui/theme/theme';
 import {KTLRNLogger} from '../../core/logger';
 import {NavigationService, type ResetEntry} from '../../core/navigationService';

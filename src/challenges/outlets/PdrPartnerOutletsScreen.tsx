@@ -77,7 +77,6 @@ export function usePdrPartnerOutletsEffect(challengeId: string) {
 
 const PartnerOutletListItem = ({id, name, thumbnailImageUrl = '', address, postalCode}: PartnerOutlet) => (
   <ImageCard
-    behaviour={{}}
     imageSource={{uri: thumbnailImageUrl}}
     imageWidth={88}
     imageHeight={110}

@@ -1,4 +1,4 @@
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client} from '../../api/httpClient';
 import {itemsWith, needItems, needRecord} from '../../api/answers';
 
 export interface PartnerOutlet {
@@ -28,14 +28,12 @@ export interface ScanHistoryQuery {
 }
 
 export const fetchActivePartnerOutlets = (challengeId: string) =>
-  new AuthorizedHttpClient()
+  client()
     .get<PartnerOutlet[]>(`pdr-partners/${encodeURIComponent(challengeId)}/active-partner-outlets`)
     .then(needItems('name'));
 
 export const fetchPdrScanHistory = async ({challengeId, startDate}: ScanHistoryQuery) => {
   const query = {...(challengeId && {challengeId}), ...(startDate && {startDate})};
-  const {data} = await new AuthorizedHttpClient()
-    .get<PdrScanHistory>('scan/user-scan-history', query)
-    .then(needRecord());
+  const {data} = await client().get<PdrScanHistory>('scan/user-scan-history', query).then(needRecord());
   return {data: {...data, items: itemsWith(data.items, 'scanDate')}};
 };

@@ -1,4 +1,4 @@
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client} from '../../api/httpClient';
 import {needItems, needRecord} from '../../api/answers';
 
 export interface Partner {
@@ -36,8 +36,6 @@ export interface PartnerLoginDetails {
   /** The details can't be had, although the call has worked. */
   error?: unknown;
 }
-
-const client = () => new AuthorizedHttpClient();
 
 export const fetchPartners = () => client().get<Partner[]>('partners').then(needItems('id', 'name'));
 

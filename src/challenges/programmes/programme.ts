@@ -1,6 +1,6 @@
 // Challenges, series and partner programmes under one roof, and what is recommended of them.
 import {needItems} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client} from '../../api/httpClient';
 import {BadgeType} from '../../ui/cards/badges';
 import {RegistrationStatus, type ProgrammeState} from './vocabulary';
 
@@ -47,11 +47,11 @@ export interface RecommendationItem extends Shown, ExternalContent {
 
 export const programmesApi = {
   fetchAllProgrammes: (query: {includeNotRecommended: 'true'}) =>
-    new AuthorizedHttpClient()
+    client()
       .get<ProgrammeItem[]>('recommendations/programmes', query)
       .then(needItems('id', 'type', 'name')),
   fetchRecommendationData: () =>
-    new AuthorizedHttpClient()
+    client()
       .get<RecommendationItem[]>('recommendations')
       .then(needItems('id', 'type', 'name')),
 };

@@ -1,5 +1,5 @@
 // The calls behind the progress pages, with what they answer.
-import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
+import {client, type ApiResult} from '../../api/httpClient';
 import {itemsWith, needRecord} from '../../api/answers';
 import type {ProgressCardConfig} from '../../ui/progress/ProgressCard';
 import type {VizCard} from './vizCard';
@@ -86,8 +86,6 @@ export interface ChallengeRewardItem {
   /** "zestcoin", "voucher" or "healthTip". */
   type: string;
 }
-
-const client = () => new AuthorizedHttpClient();
 
 type Feature = NonNullable<ProgressCardConfig['features']>[number];
 const withMarkers = (feature: Feature): Feature =>

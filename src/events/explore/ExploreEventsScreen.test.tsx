@@ -34,6 +34,16 @@ test('a search goes on past days that are full, and shows a failure with its ret
   expect(await screen.findByText('There are no sessions matching your search ‘circuit’.')).toBeVisible();
 });
 
+test('whoever ends a search is back at today', async () => {
+  await open('amara');
+  await press('Tomorrow');
+  expect(await screen.findByRole('button', {name: 'Tomorrow', selected: true})).toBeVisible();
+  await search('zumba');
+  await waitFor(() => expect(screen.queryByText('Enter Partner Code')).toBeNull());
+  await search('');
+  expect(await screen.findByRole('button', {name: 'Today', selected: true})).toBeVisible();
+});
+
 test('what could not be loaded at the end of the list is asked for by the user alone', async () => {
   const {world, timesAsked} = await open('amara');
   await screen.findByText('Enter Partner Code');

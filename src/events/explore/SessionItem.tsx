@@ -34,8 +34,13 @@ export function SessionItem(props: SessionItemProps) {
       appAnalyticsId={joinWithDelimiter([screenName, 'Session'])}
       appAnalyticsParams={{
         sessionName: data.eventName,
-        sessionId: sha256Hex(data.id),
-        eventId: sha256Hex(data.eventId),
+        // Worked out when somebody presses: a long list would do it for each row.
+        get sessionId() {
+          return sha256Hex(data.id);
+        },
+        get eventId() {
+          return sha256Hex(data.eventId);
+        },
       }}
       layout={styles.card}
     >

@@ -76,7 +76,8 @@ export function useExploreSearch({filters, genre, criteria}: Given) {
     submit() {
       const typed = (search.draft ?? text).trim();
       if (typed === text) setSearch(last => ({...last, draft: undefined}));
-      else change({text: typed});
+      // A search goes on from today, over all days. Whoever ends it is back there.
+      else change({text: typed, day: isEventsFilterOn() ? today : day});
     },
     chooseDay: (chosen: string) => change({day: chosen}),
     chooseTab: (chosen: string) => change({tab: chosen}),

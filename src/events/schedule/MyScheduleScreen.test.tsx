@@ -26,7 +26,7 @@ test('nobody is warned of a penalty for sessions that were cancelled', async () 
   expect(screen.queryByText(penalty)).toBeNull();
 });
 
-test('a session without a name costs no schedule, and one that is over goes when the next day begins', async () => {
+test('a session without a name costs no schedule, and one that is over goes when the phone is taken up again', async () => {
   const tell = jest.spyOn(AppState, 'addEventListener');
   const world = createWorld();
   const person = world.people.get('amara')!;
@@ -35,7 +35,7 @@ test('a session without a name costs no schedule, and one that is over goes when
   await open(world);
   expect(await screen.findByText(`${later.length + 1} Upcoming`)).toBeVisible();
 
-  world.ahead = first!.end - world.now() + 24 * 3_600_000;
+  world.ahead = first!.end - world.now() + 60_000;
   const left = upcomingOf({world, person}).length;
   expect(left).toBeLessThan(later.length + 1);
   act(() => {

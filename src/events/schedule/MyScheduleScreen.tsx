@@ -23,12 +23,15 @@ type MySessionType = 'upcoming' | 'attended';
 
 const SCREEN_NAME = 'MyScheduleScreen';
 
+/** Sessions end at any of these. The page can't know which are over: their times are texts to show. */
+const fiveMinutes = () => Math.floor(Date.now() / (5 * 60_000));
+
 /** What the user has booked, and where they have been. */
 export function MyScheduleScreen({navigation, route}: ScreenProps<'MySchedule'>) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const [schedule, fetch] = useGetApiEffect(myScheduleApi.fetchMyScheduleData);
   // On a session's page people cancel, and hear what the organiser has changed.
-  useNewDayEffect(fetch.refresh, {alsoOnReturn: true});
+  useNewDayEffect(fetch.refresh, {period: fiveMinutes, alsoOnReturn: true});
   const [type, setType] = useState<MySessionType>('upcoming');
   const sessions = schedule?.[type] ?? [];
   const {title, text, nothing} = texts[type];

@@ -1,5 +1,5 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {bookingFor, bookingsOf, cancel, register, type Owner} from '../../../sandbox/areas/events/bookings';
+import {bookingFor, bookingsOf, cancel, register} from '../../../sandbox/areas/events/bookings';
 import {sessionOf, sessionsOf} from '../../../sandbox/areas/events/timetable';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
@@ -7,6 +7,7 @@ import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {watchAlerts} from '../../testing/answerAlert';
 import {renderApp} from '../../testing/renderApp';
 import {calendarSync} from '../calendarSync';
+import type {Owner} from '../../../sandbox/state/types';
 
 const press = async (text: string | RegExp) => fireEvent.press(await screen.findByText(text));
 /** The page's button rests for a moment after each press. */

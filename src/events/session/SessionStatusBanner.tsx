@@ -31,7 +31,7 @@ export function SessionStatusBanner({session, actions, screenName}: SessionStatu
   const {status, startDateTime} = session.eventSessionDetail;
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   // Once the session has begun, a booking stands.
-  useNewDayEffect(redraw, {today: () => (Date.now() < Date.parse(startDateTime) ? 'before' : 'begun')});
+  useNewDayEffect(redraw, {period: () => (Date.now() < Date.parse(startDateTime) ? 'before' : 'begun')});
   const shown = sessionNotices(session, toggles, Date.now());
   if (!shown.length) return null;
   return (

@@ -1,6 +1,6 @@
 import {needRecord} from '../../api/answers';
 import {isBusinessRejection, SurveyErrorCodes} from '../../api/errorCodes';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client, harmlessly} from '../../api/httpClient';
 import {drawableSurvey} from '../../api/surveyDefinition';
 
 export interface SurveyDetail {
@@ -17,7 +17,6 @@ export interface SurveyDetail {
 /** What was answered, by the questions' names. */
 export type SurveyAnswers = Record<string, unknown>;
 
-const client = () => new AuthorizedHttpClient();
 const pathOf = (id: string) => `/surveys/${encodeURIComponent(id)}`;
 
 export const surveysApi = {
@@ -28,7 +27,7 @@ export const surveysApi = {
     return {data: {...data, survey: {...survey, definition: drawableSurvey(survey.definition ?? {})}}};
   },
   postSurveyResponse: ({id, answers}: {id: string; answers: SurveyAnswers}) =>
-    new AuthorizedHttpClient('harmless').post<unknown>(`${pathOf(id)}/responses`, answers),
+    harmlessly().post<unknown>(`${pathOf(id)}/responses`, answers),
 };
 
 const explained: readonly unknown[] = Object.values(SurveyErrorCodes);

@@ -46,15 +46,18 @@ async function untilGreeted(timesAsked: App['timesAsked']) {
 }
 
 test('one press brings in the newest steps, and the board says when', async () => {
-  const app = await renderApp({as: 'amara', world: notSyncedToday()});
-  const {timesAsked} = app;
+  const world = notSyncedToday();
+  const app = await renderApp({as: 'amara', world});
+  const {timesAsked, person} = app;
   expect(await screen.findByText(/^Updated 1 day ago/)).toBeVisible();
+  const tracker = trackersOf({world, person}).active!;
+  deviceCalled(world, tracker.name)!.extraSteps.set(dayOf(world.now()), 3000);
   const before = timesAsked('activity-summary');
   await pressSync(app);
   expect(await screen.findByText(/^Updated today/, undefined, LONG_WAIT)).toBeVisible();
   expect(timesAsked('sync-activities')).toBe(1);
   await waitFor(() => expect(timesAsked('activity-summary')).toBeGreaterThan(before));
-  expect(await shownSteps()).toBeGreaterThan(0);
+  expect(await shownSteps()).toBeGreaterThanOrEqual(3000);
 });
 
 test('what a sync has brought in stands at once, whatever becomes of the next summary', async () => {

@@ -1,4 +1,4 @@
-import React, {type ComponentProps} from 'react';
+import React, {useEffect, useRef, type ComponentProps} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
 import {Navigation} from '../../core/routeNames';
@@ -7,6 +7,7 @@ import {joinWithDelimiter, pascalCase} from '../../core/text';
 import {SupportedLanguages} from '../../i18n/i18n';
 import {COMMON, DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import {announce} from '../../native/announce';
 import {getSyncStatusBarInfo, getTraslatedDateForTracker} from '../../tracker/trackerUtils';
 import {SyncLinkButtonText, SyncStatus, SyncStatusText} from '../../tracker/vocabulary';
 import {SmallDefaultButton, SmallLoadingButton} from '../../ui/buttons/buttons';
@@ -72,6 +73,16 @@ export function DailyActivityBoard({day, mealLog, config, screenName}: DailyActi
   );
 }
 
+/** A second sync within the same minute leaves the words as they are, and so without a sound. */
+function useToldAgain(status: string, syncsMade: number): void {
+  const last = useRef({status, syncsMade});
+  useEffect(() => {
+    const {current} = last;
+    if (syncsMade !== current.syncsMade && status === current.status) announce(status);
+    last.current = {status, syncsMade};
+  }, [status, syncsMade]);
+}
+
 function SyncRow({day, screenName}: Pick<DailyActivityBoardProps, 'day' | 'screenName'>) {
   const {t} = useTranslation([DASHBOARD_MANAGEMENT, COMMON]);
   const {summary, isSyncing} = day;
@@ -81,6 +92,7 @@ function SyncRow({day, screenName}: Pick<DailyActivityBoardProps, 'day' | 'scree
   const action = hasFailed ? SyncLinkButtonText.TRY_AGAIN : info.actionLinkText;
   const isBlocked = summary?.status === SyncStatus.PROCESSING && !summary.enableSyncButton;
   const isError = day.isError || hasFailed;
+  useToldAgain(t(status), day.syncsMade);
   if (!status && !action) return null;
   return (
     <View style={styles.row} testID="syncStatusBar">

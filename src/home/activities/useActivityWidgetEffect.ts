@@ -55,6 +55,7 @@ export function useActivityWidgetEffect({
   const hasFailed = activityInfo?.status === DashboardDataStatus.ERROR;
 
   const {summary, keepSummary} = useTodaysSummary();
+  const [syncsMade, setSyncsMade] = useState(0);
   function show(latestDay: LatestDayActivity): void {
     const {steps, lastSyncedAt} = latestDay;
     const isEmpty = steps === undefined;
@@ -68,6 +69,7 @@ export function useActivityWidgetEffect({
   async function takeOver(latestDay: LatestDayActivity): Promise<void> {
     refreshDashboardArcPrompt(setters);
     show(latestDay);
+    setSyncsMade(count => count + 1);
     const {lastSyncedAt} = latestDay;
     if (trackerInfo && lastSyncedAt) await rememberLastSync(trackerInfo, lastSyncedAt);
     await clearBluetoothErrorCount();
@@ -120,6 +122,8 @@ export function useActivityWidgetEffect({
     activeTracker,
     values,
     trackerState: state,
+    /** How often the user's tracker has been synced from here. */
+    syncsMade,
     isSyncing: state === TRACKER_STATE.SYNCING,
     isError,
     sync: syncAndPoll,

@@ -1,6 +1,6 @@
 import {tryOnce} from '../../api/attempts';
 import type {Attempt} from '../../api/changes';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {AuthorizedHttpClient, harmlessly} from '../../api/httpClient';
 import {dashboardApi} from '../dashboardApi';
 import type {SessionToRate} from '../dashboardData';
 
@@ -15,7 +15,7 @@ export const sessionFeedbackApi = {
     new AuthorizedHttpClient(attempt).post<{data?: unknown} | null>('create-session-feedback', rating),
   /** The user has gone to the session's own survey. */
   submitSessionSurveyFeedback: (session: AttendedSession) =>
-    new AuthorizedHttpClient('harmless').post('create-session-feedback/survey', session),
+    harmlessly().post('create-session-feedback/survey', session),
 };
 
 interface Rating {

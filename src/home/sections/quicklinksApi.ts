@@ -1,6 +1,6 @@
 import type {RouteName} from '../../core/routeNames';
 import {itemsWith, needItems} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client} from '../../api/httpClient';
 
 export interface QuicklinkItem {
   id: string;
@@ -16,4 +16,6 @@ const needed = ['id', 'title', 'screen'] as const;
 export const usableQuicklinks = (links: QuicklinkItem[]) => itemsWith(links, ...needed);
 
 export const fetchQuicklinks = () =>
-  new AuthorizedHttpClient().get<QuicklinkItem[]>('quicklinks').then(needItems(...needed));
+  client()
+    .get<QuicklinkItem[]>('quicklinks')
+    .then(needItems(...needed));

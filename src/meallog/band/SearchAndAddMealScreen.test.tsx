@@ -1,7 +1,7 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
 import {foods} from '../../../sandbox/areas/meallog/foods';
-import {dayOf, daysAfter} from '../../../sandbox/state/calendar';
+import {HOUR_MS, dayOf, daysAfter, midnight} from '../../../sandbox/state/calendar';
 import type {Fault} from '../../../sandbox/state/types';
 import {createWorld, type World} from '../../../sandbox/state/world';
 import {featureToggleNames} from '../../core/featureToggles';
@@ -18,8 +18,16 @@ jest.mock('../../native/backButton', () => require('../../native/backButton.web'
 const dayIn = (world: World, as = 'amara') =>
   mealsOn({world, person: world.people.get(as)!}, dayOf(world.now()));
 
+/** People with a history have eaten breakfast and lunch by then. */
+function afterLunch(): World {
+  const world = createWorld();
+  world.ahead = midnight(dayOf(world.now())) + 13 * HOUR_MS - world.now();
+  world.startedAt = world.now();
+  return world;
+}
+
 /** Opens a meal from the diary, as its user does. */
-async function openMeal(name: string, {world = createWorld(), as = 'amara'} = {}) {
+async function openMeal(name: string, {world = afterLunch(), as = 'amara'} = {}) {
   const app = await renderApp({as, at: Navigation.MealLog, world});
   fireEvent.press(await screen.findByRole('button', {name: new RegExp(name)}));
   await screen.findByText('Save item(s)');
@@ -44,7 +52,7 @@ const lostWithoutNews = (): Fault[] => [
 ];
 
 test('food that was saved is complete before anything can be saved over it', async () => {
-  const world = createWorld();
+  const world = afterLunch();
   const before = dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!;
   expect(before.meals).toHaveLength(2);
   world.faults.push({kind: 'server error', path: '/food/details', times: 1});
@@ -67,7 +75,7 @@ test('food that was saved is complete before anything can be saved over it', asy
 });
 
 test('a change to saved food can be given up, and the last food stays', async () => {
-  const world = createWorld();
+  const world = afterLunch();
   await openMeal('Lunch', {world});
   const [lunch] = dayIn(world).mealBands.find(({name}) => name === 'Lunch')!.meals;
   fireEvent.press(await screen.findByLabelText(`Remove ${lunch!.name}`));
@@ -80,7 +88,7 @@ test('a change to saved food can be given up, and the last food stays', async ()
 });
 
 test('a refused plate can be changed, a lost one sent again', async () => {
-  const world = createWorld();
+  const world = afterLunch();
   const {timesAsked} = await openMeal('Supper', {world});
   await addFavourite('Kopi O kosong');
   const refusal = {invalidParams: [{name: 'date', reason: 'INVALID_DATE_IN_PAST'}]};
@@ -97,7 +105,7 @@ test('a refused plate can be changed, a lost one sent again', async () => {
 });
 
 test('a save without an answer ends with its meal, whose food nothing that follows deletes', async () => {
-  const world = createWorld();
+  const world = afterLunch();
   const {timesAsked} = await openMeal('Supper', {world});
   const leaveFor = async (from: RegExp, to: RegExp) => {
     fireEvent.press(await screen.findByText(from));
@@ -199,7 +207,7 @@ test('a favourite whose star is pressed while the favourites are loading counts 
 });
 
 test('there is room for 25 favourites, and one more is refused with the reason', async () => {
-  const world = createWorld();
+  const world = afterLunch();
   const [last, tooMany] = dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!.meals;
   await logIn('amara', world);
   const others = foods.filter(({id}) => id !== last!.foodId && id !== tooMany!.foodId);
@@ -296,7 +304,7 @@ test.each<[string, () => Fault[]]>([
   [', once, when the answer gets lost', () => [{kind: 'answer lost', path: '/food/logs', times: 1}]],
   [', once, when only the next try finds out', lostWithoutNews],
 ])('where saved food can’t be edited, new food is added to it%s', async (_, faults) => {
-  const world = createWorld();
+  const world = afterLunch();
   world.toggles[featureToggleNames.editMealLogsToggle] = false;
   const {timesAsked} = await openMeal('Breakfast', {world});
   const {meals} = dayIn(world).mealBands.find(({name}) => name === 'Breakfast')!;

@@ -116,7 +116,7 @@ function MealBandPage({route, navigation, firstBand}: Props & {firstBand: MealBa
   // A text that nobody has searched yet can still be given up.
   const isLooking = hasFocus || isSearching || search.text !== '';
   useNewDayEffect(() => (plate.isChanged || isLooking ? setHasDayEnded(true) : goBack()), {
-    today: phoneToday,
+    period: phoneToday,
   });
   const endSearch = () => {
     // The keyboard would stay, and hide the way to save.

@@ -46,7 +46,7 @@ export function useDailyMealLogEffect({isSaved, onBandOpen}: DailyMealLog) {
       if (now !== today && day === today) showDay(now);
       else if (isSaved || needsNews(day)) request.refresh();
     },
-    {today: phoneToday, alsoOnReturn: true},
+    {period: phoneToday, alsoOnReturn: true},
   );
 
   const openBand = useOpenBandEffect({onRecords: keep, onOpen: onBandOpen});

@@ -2,6 +2,7 @@ import {useCallback, useReducer} from 'react';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {MEAL_LOG} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import {announce} from '../../native/announce';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {foodApi, type FavouriteMeal} from '../foodApi';
 import {MAX_FAVOURITE_COUNT} from '../limits';
@@ -25,10 +26,20 @@ export function useFavouriteMealEffect() {
     didReceiveDataHandler: ({id, foodId, name, category, portion, energy, defaultNoOfServing}) =>
       dispatch(addFavoriteItem({id, foodId, name, category, portion, energy, defaultNoOfServing})),
   });
-  const [remove] = usePostApiEffect(foodApi.unFavoriteMeal, {
-    showsLoader: true,
-    didReceiveDataHandler: id => dispatch(removeFavoriteItem(id)),
-  });
+  const [remove] = usePostApiEffect(
+    async ({id, name}: FavouriteMeal) => {
+      await foodApi.unFavoriteMeal(id);
+      return {data: {id, name}};
+    },
+    {
+      showsLoader: true,
+      didReceiveDataHandler({id, name}) {
+        dispatch(removeFavoriteItem(id));
+        // Only a star tells it to the eye, or a row less.
+        announce(`${name} removed from favourites`);
+      },
+    },
+  );
 
   const initFavouriteMeals = useCallback((favourites: FavouriteMeal[] | null | undefined) => {
     if (favourites) dispatch(initFavoriteItem(favourites));
@@ -40,7 +51,7 @@ export function useFavouriteMealEffect() {
   };
   const markAsUnFavoriteMeal = (foodId: number) => {
     const favourite = favorites.find(meal => meal.foodId === foodId);
-    if (favourite) void remove(favourite.id);
+    if (favourite) void remove(favourite);
   };
   return {favouriteMeals: favorites, initFavouriteMeals, saveAsFavouriteMeal, markAsUnFavoriteMeal};
 }

@@ -80,6 +80,7 @@ export function useConnectFitnessApp(models: readonly TrackerModelInfo[] | null)
   };
 
   const connect = async ({model, route, needsToken}: FitnessApp) => {
+    setError(undefined);
     if (model === SAMSUNG_HEALTH) {
       const isFine = isSleepCompatibleTracker(model, models, isSleepEligible);
       return isFine ? setUpSamsungHealth() : goOn(model, Navigation.FitnessAppsSelection);

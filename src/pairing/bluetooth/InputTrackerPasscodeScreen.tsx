@@ -17,8 +17,7 @@ const SCREEN_NAME = 'InputTrackerPasscodeScreen';
 /** Step 3 of 3: what the tracker shows proves that the user holds it. */
 export function InputTrackerPasscodeScreen() {
   const {t} = useTranslation(TRACKER_MANAGEMENT);
-  const {topError, refusals, clearError, onInputCompletion, resendPasscode, retry} =
-    useInputTrackerPasscodeEffect();
+  const {topError, clearError, onInputCompletion, resendPasscode, retry} = useInputTrackerPasscodeEffect();
   return (
     <Page title={t('PairViaBluetooth-AppHeader')} screenName={SCREEN_NAME}>
       {topError ? (
@@ -37,8 +36,6 @@ export function InputTrackerPasscodeScreen() {
         <TrackerImage text={'XX\nXX'} />
       </InstructionsHeader>
       <OTPInputView
-        // The next try begins in an empty field that has the focus.
-        key={refusals}
         label={t('PairViaBluetooth-Title-InputPasscode')}
         onFocus={clearError}
         onInputCompletion={digits => void onInputCompletion(digits.join(''))}

@@ -56,7 +56,6 @@ export function useInputTrackerPasscodeEffect() {
     ...params
   } = useScreenParams<'InputTrackerPasscodeScreen'>();
   const [topError, setTopError] = useState<ErrorViewModel>();
-  const [refusals, setRefusals] = useState(0);
   const [first] = useState(() => ({passcode: params.passcode ?? '', since: Date.now()}));
   const shown = useRef(first);
   const typed = useRef('');
@@ -114,7 +113,6 @@ export function useInputTrackerPasscodeEffect() {
     BannerNotification.endError();
     const {passcode, since} = shown.current;
     if (!hasBeenShown(typed.current, passcode, Date.now() - since)) {
-      setRefusals(count => count + 1);
       return BannerNotification.genericError(t('PairViaBluetooth-BannerError-IncorrectPasscode'));
     }
     if (!trackerModels.some(model => model.trackerModel === trackerModel))
@@ -124,13 +122,13 @@ export function useInputTrackerPasscodeEffect() {
 
   const resendPasscode = () =>
     whileLoading(async () => {
+      setTopError(undefined);
       try {
         const session = await connectTracker(buildDummyConfig(trackerModel, bfn));
         const {randomTimestamp, generatedPasscode} = await generateRandomTimestampPasscode();
         await session.use(() => setTime(randomTimestamp));
         // Until then the tracker still shows the one before.
         shown.current = {passcode: generatedPasscode, since: Date.now()};
-        setTopError(undefined);
       } catch (failure) {
         report(failure, resendPasscode);
       } finally {
@@ -140,7 +138,6 @@ export function useInputTrackerPasscodeEffect() {
 
   return {
     topError,
-    refusals,
     clearError: () => setTopError(undefined),
     onInputCompletion: (code: string) => {
       typed.current = code;

@@ -53,7 +53,6 @@ function CallUsCard() {
   const {HOTLINE: hotline, EMAIL} = CustomerService;
   return (
     <NudgeCard
-      behaviour={{}}
       icon={<WarningIcon />}
       title={title}
       appAnalyticsId={`${SCREEN_NAME}-${title}`}

@@ -1,4 +1,4 @@
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client, quietly} from '../../api/httpClient';
 import type {ChallengeInfo} from '../../challenges/challenge';
 import {AppointmentType, EligibleStatus} from './appointmentTypes';
 
@@ -13,11 +13,8 @@ const paths: Record<AppointmentType, string> = {
   [AppointmentType.GeneralSupport]: 'make-appointment/general-support-v2',
 };
 
-const client = () => new AuthorizedHttpClient();
-
 export const appointmentApi = {
-  makeAppointment: (type: AppointmentType) =>
-    new AuthorizedHttpClient('quiet').post<Eligibility | undefined>(paths[type], {}),
+  makeAppointment: (type: AppointmentType) => quietly().post<Eligibility | undefined>(paths[type], {}),
   /** `hidesProxy` keeps the booking site from offering to book for somebody else. */
   startAppointment: (type: AppointmentType, hidesProxy: boolean) =>
     client().get<{appointmentUrl?: string} | undefined>('make-appointment/start-appointment', {

@@ -40,7 +40,6 @@ export function ConnectHuaweiPrivacyScreen({navigation}: ScreenProps<'ConnectHua
     >
       <NoticeAbovePage>
         <NudgeCard
-          behaviour={{}}
           title={t('PairFitnessApps-HuaweiHealth-Connect-Title')}
           appAnalyticsId="ConnectHuaweiPrivacy-Card"
         >

@@ -1,4 +1,4 @@
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client} from '../../api/httpClient';
 
 /** What the user allows in Huawei's own settings. */
 export enum HuaweiHealthPrivacyPermission {
@@ -10,7 +10,5 @@ export enum HuaweiHealthPrivacyPermission {
 
 export const huaweiPrivacyApi = {
   fetchPrivacyPermissionStatus: () =>
-    new AuthorizedHttpClient().get<{status?: HuaweiHealthPrivacyPermission} | undefined>(
-      '/huawei/privacy-permission',
-    ),
+    client().get<{status?: HuaweiHealthPrivacyPermission} | undefined>('/huawei/privacy-permission'),
 };

@@ -41,9 +41,7 @@ const HuaweiPage = ({header, body, nudge, ctaText, onPress, bottomLink, cardId}:
       {body.map(text => (
         <ParaLarge key={text} weight={FontWeight.SemiBold} text={text} textAlign="center" />
       ))}
-      {nudge ? (
-        <NudgeCard behaviour={{}} icon={<WarningIcon />} description={nudge} appAnalyticsId={cardId} />
-      ) : null}
+      {nudge ? <NudgeCard icon={<WarningIcon />} description={nudge} appAnalyticsId={cardId} /> : null}
     </View>
   </FullScreen>
 );

@@ -14,7 +14,6 @@ export function ConnectFitbitScreen() {
     <ConnectFitnessAppPage app={oauthApps.Fitbit} userAgent={USER_AGENT}>
       <NoticeAbovePage>
         <NudgeCard
-          behaviour={{}}
           title={t('PairFitnessApps-Fitbit-NoLoginSupport-Title')}
           description={t('PairFitnessApps-Fitbit-NoLoginSupport-Desc')}
           appAnalyticsId="ConnectFitbit-NoLoginSupport"

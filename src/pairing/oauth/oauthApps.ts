@@ -1,7 +1,7 @@
 // Four fitness apps whose users log in on the app's own pages. The back end keeps their tokens, and ends
 // each login with a link into the app.
 import {Deeplink} from '../../core/linkMessages';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {quietly} from '../../api/httpClient';
 import {garminApi} from '../../tracker/sync/syncApi';
 import {TrackerModels} from '../../tracker/vocabulary';
 
@@ -48,7 +48,7 @@ export const oauthApps: Readonly<Record<OAuthAppName, OAuthApp>> = {
     returnPath: Deeplink.PolarOAuthCallback,
     userIdKey: 'polarUserId',
     needsUserId: false,
-    revokeAuthorization: () => new AuthorizedHttpClient('quiet').delete('/polar/revoke-authorization'),
+    revokeAuthorization: () => quietly().delete('/polar/revoke-authorization'),
   },
   Huawei: {
     name: 'Huawei',

@@ -22,6 +22,12 @@ test.each<{name: string; first: () => Promise<unknown>; then: () => Promise<unkn
   },
   {name: 'a larger choice', first: () => chosen(lark), then: () => chosen(lark, wren), outcome: 'done'},
   {
+    name: 'typed in once more',
+    first: () => Promise.reject(new Error()),
+    then: () => addChild(lark),
+    outcome: 'This child has already been added to your account',
+  },
+  {
     name: 'by another phone',
     first: () => Promise.reject(new Error()),
     then: () => chosen(lark, wren),
@@ -29,10 +35,11 @@ test.each<{name: string; first: () => Promise<unknown>; then: () => Promise<unkn
   },
 ])('after a child was added too late for an answer: $name', async ({first, then, outcome}) => {
   const owner = await logIn('noel');
-  owner.world.faults.push({kind: 'server error', method: 'POST'});
+  owner.world.faults.push({kind: 'answer lost', method: 'POST'}, {kind: 'server error', method: 'GET'});
   await expect(first()).rejects.toBeDefined();
   owner.world.faults.length = 0;
-  await userService.addNewDependent(lark, {key: '', sentAt: 0, before: undefined});
+  // Refused where the lost one has arrived.
+  await userService.addNewDependent(lark, {key: '', sentAt: 0}).catch(() => undefined);
 
   const told = then().then(
     () => 'done',

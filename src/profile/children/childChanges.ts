@@ -1,5 +1,6 @@
 // Adding and removing children. When an answer gets lost, the account's own list tells what became of it.
-import {tryOnce, type Attempt} from '../../api/attempts';
+import {tryOnce} from '../../api/attempts';
+import type {Attempt} from '../../api/changes';
 import type {ApiResult} from '../../api/httpClient';
 import {userService, type Dependent} from '../../api/userService';
 import type {DependentsSyncRequest} from './singpassImport';
@@ -22,10 +23,11 @@ interface Change {
   wish: string;
   send: (attempt: Attempt) => Promise<ApiResult<unknown>>;
   findOut: () => Promise<ApiResult<unknown> | undefined>;
+  /** What is refused because it stands already, perhaps since another phone has done it, counts as done. */
+  byAnybody: boolean;
 }
 
-/** What is refused because it stands already, perhaps since another phone has done it, counts as done. */
-const changeOnce = (change: Change) => tryOnce<unknown>({...change, again: 'refused', byAnybody: true});
+const changeOnce = (change: Change) => tryOnce<unknown>({...change, again: 'refused'});
 
 const ADD = 'add children';
 
@@ -35,6 +37,8 @@ export const addChild = (child: WantedChild) =>
     wish: ADD,
     send: attempt => userService.addNewDependent(child, attempt),
     findOut: () => findAsWanted([child]),
+    // Whoever types in a child that is there already wants to know.
+    byAnybody: false,
   });
 
 export const addChildren = (changes: DependentsSyncRequest) =>
@@ -42,6 +46,7 @@ export const addChildren = (changes: DependentsSyncRequest) =>
     wish: ADD,
     send: attempt => userService.addNewSingpassDependentsToUserProfile(changes, attempt),
     findOut: () => findAsWanted(changes.dependentsToCreate.map(({identifier}) => ({identifier}))),
+    byAnybody: true,
   });
 
 export const removeChild = (id: string) =>
@@ -50,4 +55,5 @@ export const removeChild = (id: string) =>
     send: attempt => userService.removeDependent(id, attempt),
     findOut: async () =>
       (await listChildren()).some(({dependentId}) => dependentId === id) ? undefined : {data: null},
+    byAnybody: true,
   });

@@ -2,7 +2,7 @@ import React from 'react';
 import {Image, StyleSheet} from 'react-native';
 import type {MessageSummary} from '../../api/userApi';
 import {AppAssets} from '../../assets/AppAssets';
-import {COMMON, USER_MANAGEMENT} from '../../i18n/namespaces';
+import {USER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {CategoryBadge, WarningBadge} from '../../ui/cards/badges';
 import {HistoryList} from '../../ui/cards/HistoryList';
@@ -63,7 +63,7 @@ function MessageListItem({message, onPress}: {message: MessageSummary; onPress: 
       badge={
         <>
           {category ? <CategoryBadge text={category} /> : null}
-          {read ? null : <WarningBadge text={t('Global-CTA-Unread', {ns: COMMON})} />}
+          {read ? null : <WarningBadge text={t('Global-CTA-Unread')} />}
         </>
       }
       texts={[shortText]}

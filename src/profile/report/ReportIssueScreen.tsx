@@ -7,7 +7,7 @@ import {NormalPrimaryButton} from '../../ui/buttons/buttons';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {WarningIcon} from '../../ui/icons/marks';
-import {FieldErrors} from '../../ui/inputs/FieldErrors';
+import {FieldErrors, useErrorLink} from '../../ui/inputs/FieldErrors';
 import {Header2, ParaSmall} from '../../ui/text/text';
 import {
   ColorName,
@@ -32,6 +32,7 @@ export function ReportIssueScreen() {
   const {t} = useTranslation(USER_MANAGEMENT);
   const report = useReportIssueEffect();
   const label = t('DiagnosticReport-InputLabel-DescriptionIssue');
+  const link = useErrorLink(!!report.descriptionErrors?.length);
   return (
     <Page title={t('DiagnosticReport-AppHeader')} screenName={SCREEN_NAME}>
       <Header2 weight={FontWeight.ExtraBold} text={t('DiagnosticReport-Title')} />
@@ -51,11 +52,12 @@ export function ReportIssueScreen() {
         <ParaSmall weight={FontWeight.SemiBold} text={label} color={ColorName.LinenDark} />
         <DescriptionInput
           aria-label={label}
+          {...link.field}
           placeholder={t('DiagnosticReport-InputText-ShareDetails')}
           value={report.description}
           onChangeText={report.descriptionChanged}
         />
-        <FieldErrors errors={report.descriptionErrors} />
+        <FieldErrors id={link.id} errors={report.descriptionErrors} />
       </View>
       <NormalPrimaryButton
         text={t('Global-CTA-Send')}

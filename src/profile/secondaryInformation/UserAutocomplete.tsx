@@ -2,7 +2,7 @@ import React, {type ReactNode} from 'react';
 import {StyleSheet, View, type TextInputProps} from 'react-native';
 import {removeSpaces} from '../../core/text';
 import {Autocomplete} from '../../ui/inputs/Autocomplete';
-import {FieldErrors} from '../../ui/inputs/FieldErrors';
+import {FieldErrors, useErrorLink} from '../../ui/inputs/FieldErrors';
 import {ParaSmall} from '../../ui/text/text';
 import {
   ColorName,
@@ -39,6 +39,8 @@ export function UserAutocomplete<Item>({
   renderItem,
   ...input
 }: UserAutocompleteProps<Item>) {
+  const isRefused = !!errors?.length;
+  const link = useErrorLink(isRefused);
   return (
     <View>
       <ParaSmall
@@ -55,12 +57,13 @@ export function UserAutocomplete<Item>({
         aria-label={label}
         accessibilityText={label}
         testID={inputTestID}
-        inErrorState={!!errors?.length}
+        inErrorState={isRefused}
+        {...link.field}
         listContainerStyle={styles.list}
         onChangeText={text => onChangeText(input.keyboardType === 'numeric' ? removeSpaces(text) : text)}
         renderItem={item => <View style={styles.option}>{renderItem(item)}</View>}
       />
-      <FieldErrors errors={errors} />
+      <FieldErrors id={link.id} errors={errors} />
     </View>
   );
 }

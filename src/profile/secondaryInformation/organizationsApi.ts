@@ -1,5 +1,5 @@
 import {itemsWith} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client} from '../../api/httpClient';
 
 export interface Organization {
   id: string | number;
@@ -7,8 +7,7 @@ export interface Organization {
 }
 
 const searchIn = (kind: string) => async (search: string) => {
-  const client = new AuthorizedHttpClient();
-  const {data} = await client.get<{items?: Organization[]} | null>(`/organizations/${kind}`, {search});
+  const {data} = await client().get<{items?: Organization[]} | null>(`/organizations/${kind}`, {search});
   return {data: itemsWith(data?.items, 'id', 'name')};
 };
 

@@ -44,7 +44,6 @@ export function CapExceededNudge({screenName, rewardsCategoriesSummary, style}: 
   const appAnalyticsId = joinWithDelimiter([screenName, 'CapExceededNudge']);
   return (
     <NudgeCard
-      behaviour={{}}
       layout={style}
       icon={
         <Image

@@ -1,10 +1,7 @@
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {harmlessly} from '../../api/httpClient';
 
 export const capExceededApi = {
   /** From then on the back end reports the category as acknowledged. */
   acknowledgeUserCapExceededModal: (categoryId: number) =>
-    new AuthorizedHttpClient('harmless').put(
-      `/rewards/categories/${encodeURIComponent(categoryId)}/acknowledge-cap-exceeded`,
-      {},
-    ),
+    harmlessly().put(`/rewards/categories/${encodeURIComponent(categoryId)}/acknowledge-cap-exceeded`, {}),
 };

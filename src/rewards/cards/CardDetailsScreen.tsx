@@ -78,7 +78,6 @@ function LinkedCard({autoRedeemType}: {autoRedeemType: string}) {
     );
   return (
     <NudgeCard
-      behaviour={{}}
       icon={<Image source={AppAssets.images.rewards.autoRedemptionCards} accessibilityIgnoresInvertColors />}
       title={t('CardDetails-NudgeCard-Title')}
       link={{

@@ -16,7 +16,6 @@ export function CardNumberHelp({isMember, appAnalyticsId}: {isMember?: boolean; 
   ];
   return (
     <NudgeCard
-      behaviour={{}}
       icon={<Image source={AppAssets.images.icons.information} accessibilityIgnoresInvertColors />}
       title={t(
         isMember ? 'RewardDetails-NudgeCard-CapitaStarMemberID-Title' : 'CardDetails-NudgeCard-CANID-Title',

@@ -1,7 +1,7 @@
 import React from 'react';
 import {StyleSheet, View} from 'react-native';
 import {CardTitle} from '../../ui/cards/cardParts';
-import {ImageCard} from '../../ui/cards/imageCards';
+import {ImageCard, useIsNarrow} from '../../ui/cards/imageCards';
 import {HeartIcon} from '../../ui/icons/marks';
 import {ParaMed} from '../../ui/text/text';
 import {FontWeight} from '../../ui/theme/theme';
@@ -21,6 +21,7 @@ export const CatalogueCard = ({merchantInfo, zestCoins, imageSource, onPress}: C
     imageSource={imageSource}
     imageWidth={120}
     imageHeight={80}
+    isPictureAbove={useIsNarrow()}
     resizeMode="contain"
     appAnalyticsId={`CatalogueListScreen-ImageCard${zestCoins === undefined ? '-WithoutPoints' : ''}`}
     appAnalyticsParams={{catalogueItem: merchantInfo}}
@@ -28,7 +29,11 @@ export const CatalogueCard = ({merchantInfo, zestCoins, imageSource, onPress}: C
     <CardTitle text={merchantInfo} numberOfLines={2} />
     {zestCoins === undefined ? null : (
       <View style={styles.price}>
-        <ParaMed weight={FontWeight.SemiBold} text={String(zestCoins)} />
+        <ParaMed
+          weight={FontWeight.SemiBold}
+          text={String(zestCoins)}
+          accessibilityText={`${zestCoins} Zestcoins`}
+        />
         <HeartIcon verticalAlignWith="ParaMed" />
       </View>
     )}

@@ -37,7 +37,6 @@ export function CatalogueItemMerchantsScreen({route}: ScreenProps<'CatalogueItem
         contentContainerStyle={styles.list}
         renderItem={({item}) => (
           <LogoCard
-            behaviour={{}}
             imageSource={{uri: item.imageUrl}}
             resizeMode="contain"
             title={item.name}

@@ -1,6 +1,6 @@
 import {needData, needItems} from '../../api/answers';
 import type {Attempt} from '../../api/changes';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {AuthorizedHttpClient, client, quietly} from '../../api/httpClient';
 
 export interface CatalogueItem {
   /** Its second part between hyphens is the reward's own id. */
@@ -47,8 +47,6 @@ export interface RedemptionReply {
   zestcoinsBalance?: number;
 }
 
-const client = () => new AuthorizedHttpClient();
-
 /** What is no number is no price. */
 const withPrice = (item: CatalogueItem): CatalogueItem =>
   typeof item.zestCoinsRequired === 'number' ? item : {...item, zestCoinsRequired: undefined};
@@ -71,7 +69,7 @@ export const catalogueApi = {
   getAutoRedemptionCatalogue: () =>
     client().get<CatalogueItem[]>('catalogue/auto-redemption').then(needItems('id', 'name')),
   validateCapitaStarMemberID: (member: {memberId: string}) =>
-    new AuthorizedHttpClient('quiet').post('catalogue/capitastar-validate', member),
+    quietly().post('catalogue/capitastar-validate', member),
   validateThirdPartyCanID: (card: {canId: string; rewardId: string}) =>
-    new AuthorizedHttpClient('quiet').post('catalogue/third-party/validateCanId', card),
+    quietly().post('catalogue/third-party/validateCanId', card),
 };

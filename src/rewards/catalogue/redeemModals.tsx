@@ -6,6 +6,7 @@ import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {HorizontalSlider} from '../../ui/inputs/HorizontalSlider';
 import {NumberInput} from '../../ui/inputs/NumberInput';
+import {Announced} from '../../ui/states/Announced';
 import {Header3, ParaSmall, ParaSmallest} from '../../ui/text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {RewardType} from '../vocabulary';
@@ -23,6 +24,7 @@ export function RedeemCatalogueItemModalContent(props: RedeemModalProps) {
   const {totalZestCoins, catalogueItem, selectedQuantity, onSelectedQuantityChanged} = props;
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const max = mostVouchers(catalogueItem, totalZestCoins);
+  const isMost = selectedQuantity >= max;
   // The word is English in every language.
   const reason =
     max >= MAXIMUM_ALLOWED_PURCHASE_BATCH_SIZE
@@ -36,13 +38,15 @@ export function RedeemCatalogueItemModalContent(props: RedeemModalProps) {
         textAlign="center"
       />
       <NumberInput min={1} max={max} initialValue={selectedQuantity} onChanged={onSelectedQuantityChanged} />
-      <ParaSmallest
-        weight={FontWeight.SemiBold}
-        color={defaultColor(ColorType.Accent, 0)}
-        // A line of its own in any case, so that the sheet keeps its height.
-        text={selectedQuantity >= max ? reason : '\n'}
-        textAlign="center"
-      />
+      <Announced message={isMost ? reason : undefined}>
+        <ParaSmallest
+          weight={FontWeight.SemiBold}
+          color={defaultColor(ColorType.Accent, 0)}
+          // A line of its own in any case, so that the sheet keeps its height.
+          text={isMost ? reason : '\n'}
+          textAlign="center"
+        />
+      </Announced>
     </View>
   );
 }

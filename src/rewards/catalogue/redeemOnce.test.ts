@@ -79,6 +79,12 @@ test.each<{
   },
   {name: 'had not arrived', loss: 'offline', isEarlier: false},
   {
+    name: 'had not arrived, which the balance tells alone',
+    loss: 'offline',
+    meanwhile: ({world}) => world.faults.push({kind: 'server error', path: '/zc-transactions'}),
+    isEarlier: false,
+  },
+  {
     name: 'had not arrived, and something else was bought since',
     loss: 'offline',
     meanwhile: shop => spend(shop, 'SimplyGo', 300),

@@ -1,7 +1,9 @@
 // Redemptions are paid once. They take no key that would keep the back end from doing one twice: after a lost answer
 // the purse tells what became of it, by its balance, or by its history when something was earned meanwhile.
-import {tryOnce, type Attempt} from '../../api/attempts';
+import {tryOnce, type OpenAttempt} from '../../api/attempts';
+import type {Attempt} from '../../api/changes';
 import type {ApiResult} from '../../api/httpClient';
+import {soon} from '../../api/patience';
 import {zcTransactionsApi} from '../history/zcTransactions';
 import {isSince} from '../isSince';
 import type {WalletTab} from '../vocabulary';
@@ -18,8 +20,8 @@ export interface Bill {
 }
 interface Purse {
   balance: number;
-  /** When exactly this price was paid before; undefined when the history couldn't be had. */
-  paidAt?: string[];
+  /** When exactly this price was paid before. */
+  paidAt: string[];
 }
 
 const readBalance = async () => (await walletApi.getZestCoinsInfo()).data.total;
@@ -29,29 +31,17 @@ async function listPayments(price: number): Promise<string[]> {
   return payments.map(({happenedAt}) => happenedAt);
 }
 
-async function lookIntoPurse(price: number): Promise<Purse> {
-  const [balance, paidAt] = await Promise.all([
-    readBalance(),
-    // Nobody has to do without a voucher because the history can't be had.
-    listPayments(price).catch(() => undefined),
-  ]);
-  return {balance, paidAt};
-}
-
-/** Its number alone wouldn't tell: the history forgets its oldest days. */
-async function isInHistory({before: {price, purse}, sentAt}: Attempt<Bill & {purse: Purse}>) {
-  const paidAt = await listPayments(price);
-  const {paidAt: earlier} = purse;
+async function isPaid({about: {price}, before, sentAt}: OpenAttempt<Purse, Bill>, balance: number) {
+  if (price > 0 && before.balance !== undefined && balance === before.balance - price) return true;
+  const history = listPayments(price);
+  const paidAt = await soon(history).catch(() => {
+    // An untouched purse is answer enough.
+    return price > 0 && balance === before.balance ? [] : history;
+  });
+  const {paidAt: earlier} = before;
   if (!earlier) return paidAt.some(time => isSince(sentAt, time));
+  // Its number alone wouldn't tell: the history forgets its oldest days.
   return paidAt.length > earlier.length || paidAt.some(time => !earlier.includes(time));
-}
-
-async function findOut(attempt: Attempt<Bill & {purse: Purse}>) {
-  const {purse, ...earlier} = attempt.before;
-  const balance = await readBalance();
-  const hasFallen = earlier.price > 0 && balance === purse.balance - earlier.price;
-  const isPaid = hasFallen || (await isInHistory(attempt));
-  return isPaid ? {data: {zestcoinsBalance: balance, earlier}} : undefined;
 }
 
 /**
@@ -59,10 +49,15 @@ async function findOut(attempt: Attempt<Bill & {purse: Purse}>) {
  * and who buys something in place of what seemed to have failed hears first that it had not.
  */
 export const redeemOnce = (bill: Bill, send: (attempt: Attempt) => Promise<ApiResult<RedemptionReply>>) =>
-  tryOnce<RedemptionReply & {earlier?: Bill}, Bill & {purse: Purse}>({
+  tryOnce<RedemptionReply & {earlier?: Bill}, Purse, Bill>({
     wish: 'redemption',
     again: 'costs',
-    lookBefore: async () => ({...bill, purse: await lookIntoPurse(bill.price)}),
+    about: bill,
+    lookBefore: {balance: readBalance, paidAt: () => listPayments(bill.price)},
     send,
-    findOut,
+    async findOut(attempt) {
+      const balance = await readBalance();
+      if (!(await isPaid(attempt, balance))) return undefined;
+      return {data: {zestcoinsBalance: balance, earlier: attempt.about}};
+    },
   });

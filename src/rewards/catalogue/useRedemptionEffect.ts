@@ -1,7 +1,8 @@
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
 import {usePostApiWithOtpValidationEffect} from '../../account/otp/usePostApiWithOtpValidationEffect';
-import {UnsettledError, type Attempt} from '../../api/attempts';
+import {UnsettledError} from '../../api/attempts';
+import type {Attempt} from '../../api/changes';
 import type {ApiErrorBody, BusinessRejection} from '../../api/errorCodes';
 import type {ApiResult} from '../../api/httpClient';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';

@@ -132,7 +132,6 @@ function ExpiringCredit({account: {expiringCredits}}: {account: MvlCreditAccount
   );
   return (
     <NudgeCard
-      behaviour={{}}
       icon={
         <Image
           source={AppAssets.images.rewards.mvlCreditWallet}

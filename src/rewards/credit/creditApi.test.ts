@@ -8,16 +8,15 @@ const answerWith = (data: unknown) => {
 
 test.each([[{}], [{amount: null}], [{amount: 'x'}]])('%j is no receipt', async answer => {
   answerWith(answer);
-  await expect(
-    creditApi.makePayment({} as MvlCreditPaymentRequest, {key: 'key', sentAt: 0, before: null}),
-  ).rejects.toThrow('no amount');
+  await expect(creditApi.makePayment({} as MvlCreditPaymentRequest, {key: 'key', sentAt: 0})).rejects.toThrow(
+    'no amount',
+  );
 });
 
 test('amounts may come as texts, and the wallet shows no balance that it was not told', async () => {
   answerWith({amount: '5.00'});
   expect(
-    (await creditApi.makePayment({} as MvlCreditPaymentRequest, {key: 'key', sentAt: 0, before: null})).data
-      .amount,
+    (await creditApi.makePayment({} as MvlCreditPaymentRequest, {key: 'key', sentAt: 0})).data.amount,
   ).toBe(5);
 
   answerWith({isActivated: true, balance: '12.50', expiringCredits: [null, {amount: null}, {amount: '2.5'}]});

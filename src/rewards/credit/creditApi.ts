@@ -2,7 +2,7 @@
 import {itemsWith, needData} from '../../api/answers';
 import {InternalServerError} from '../../api/errors';
 import type {Attempt} from '../../api/changes';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {AuthorizedHttpClient, client, quietly} from '../../api/httpClient';
 
 export interface MvlCreditAccount {
   /** Dollars, as everywhere but in a payment. */
@@ -59,7 +59,6 @@ export interface MvlCreditPaymentResult {
   dateTime: string;
 }
 
-const client = () => new AuthorizedHttpClient();
 const wallet = 'wallet/mvl-credit-wallet';
 
 /** Some amounts come as texts. NaN when there is none. */
@@ -92,9 +91,7 @@ export const creditApi = {
     return {data: {added: good(data.added), used: good(data.used)}};
   },
   sendGovWalletQrData: (qrData: string) =>
-    new AuthorizedHttpClient('quiet')
-      .post<GovWalletMerchantDetail>(`${wallet}/scan-data`, {qrData})
-      .then(needData),
+    quietly().post<GovWalletMerchantDetail>(`${wallet}/scan-data`, {qrData}).then(needData),
   /** The same key is never charged twice. */
   async makePayment(payment: MvlCreditPaymentRequest, attempt: Attempt) {
     const {data} = await new AuthorizedHttpClient(attempt)

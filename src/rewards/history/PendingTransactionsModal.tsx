@@ -88,7 +88,6 @@ function ProcessingCard({screenName}: {screenName: string}) {
   const {t} = useTranslation(ZC_TRANSACTION_HISTORY);
   return (
     <NudgeCard
-      behaviour={{}}
       icon={<InfoCircleIcon />}
       title={t('TransactionHistory-Pending-Modal-NudgeCard-Title')}
       description={t('TransactionHistory-Pending-Modal-NudgeCard-Desc', {hotline: CustomerService.HOTLINE})}

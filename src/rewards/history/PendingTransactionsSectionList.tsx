@@ -32,8 +32,6 @@ export function PendingTransactionsSectionList(props: PendingTransactionsSection
         sections={sections}
         keyExtractor={({scannedAt}, index) => `${scannedAt}-${index}`}
         ListHeaderComponent={header}
-        ItemSeparatorComponent={null}
-        renderSectionFooter={() => null}
         ListEmptyComponent={
           <NoTransactions
             title={t('TransactionHistory-Pending-Empty-Title')}

@@ -1,7 +1,7 @@
 import type {RewardsCategorySummary} from '../../core/sharedTypes';
 import {BIG_DATE, convertToDateString} from '../../core/dates';
 import {itemsWith, needRecord} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client} from '../../api/httpClient';
 
 export enum ZCHistoryType {
   Completed = 'completed',
@@ -49,9 +49,7 @@ const good = <Item>(days?: DaySection<Item>[]): DaySection<Item>[] =>
 
 export const zcTransactionsApi = {
   async getZCTransactionHistory() {
-    const {data} = await new AuthorizedHttpClient()
-      .get<ZCTransactionHistoryReply>('zc-transactions')
-      .then(needRecord());
+    const {data} = await client().get<ZCTransactionHistoryReply>('zc-transactions').then(needRecord());
     const {earned, used, pending, rewardsCategoriesSummary} = data;
     return {
       data: {

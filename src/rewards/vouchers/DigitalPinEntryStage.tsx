@@ -9,6 +9,7 @@ import {AppAssets} from '../../assets/AppAssets';
 import {WALLET_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {hasKeyboardOnScreen} from '../../native/keyboardOnScreen';
+import {useErrorLink} from '../../ui/inputs/FieldErrors';
 import {OTPInputView} from '../../ui/inputs/OTPInputView';
 import {BannerNotification} from '../../ui/overlays/banners';
 import {Announced} from '../../ui/states/Announced';
@@ -31,6 +32,7 @@ interface DigitalPinEntryStageProps {
 export function DigitalPinEntryStage(props: DigitalPinEntryStageProps) {
   const {t} = useTranslation(WALLET_MANAGEMENT);
   const {isError, showLoader, autoFocus, redeem, clearInputError} = useRedeemVoucherWithPinEffect(props);
+  const link = useErrorLink(isError);
   return (
     <View style={styles.stage}>
       {showLoader ? (
@@ -47,11 +49,12 @@ export function DigitalPinEntryStage(props: DigitalPinEntryStageProps) {
             pinName="Merchant's PIN"
             inputAutoFocus={autoFocus}
             isError={isError}
+            errorLink={link.field}
             onFocus={clearInputError}
             onInputCompletion={redeem}
           />
           {isError ? (
-            <Announced isNews message={t('VoucherDetails-Modal-Error-InvalidPIN')}>
+            <Announced id={link.id} isNews message={t('VoucherDetails-Modal-Error-InvalidPIN')}>
               <ParaMed
                 weight={FontWeight.SemiBold}
                 text={t('VoucherDetails-Modal-Error-InvalidPIN')}

@@ -7,13 +7,13 @@ const listVoucherIds = async () => (await listVouchers()).map(({id}) => id);
 
 /** After a lost answer the second copy may be told that the code is invalid, though its voucher lies in the wallet. */
 export const claimOnce = (voucherCode: string) =>
-  tryOnce<unknown, string[]>({
+  tryOnce<unknown, {ids: string[]}>({
     wish: `claim ${sha256Hex(voucherCode)}`,
     again: 'refused',
-    lookBefore: listVoucherIds,
+    lookBefore: {ids: listVoucherIds},
     send: attempt => catalogueApi.claimVoucher({voucherCode}, attempt),
-    async findOut({before}) {
+    async findOut({before: {ids: earlier}}) {
       const ids = await listVoucherIds();
-      return ids.some(id => !before.includes(id)) ? {data: undefined} : undefined;
+      return earlier && ids.some(id => !earlier.includes(id)) ? {data: undefined} : undefined;
     },
   });

@@ -1,5 +1,7 @@
+import {isInSameSGDay} from '../../core/dates';
 import {sha256Hex} from '../../core/signing';
 import {tryOnce} from '../../api/attempts';
+import {BFFErrorCodes} from '../../api/errorCodes';
 import {listVouchers, walletApi, type WalletReward} from '../walletApi';
 
 /** Tells another PIN from the same one, and is too short to give it away. */
@@ -15,5 +17,11 @@ export const redeemWithPinOnce = ({id, voucherCode = ''}: WalletReward, pin: str
     wish: `voucher ${id} ${traceOf(pin)}`,
     again: 'refused',
     send: attempt => walletApi.redeemVoucherWithPin({pin, voucherCode}, attempt),
-    findOut: async () => ((await listVouchers()).some(voucher => voucher.id === id) ? undefined : {data: {}}),
+    async findOut({sentAt}, refusal) {
+      const isGone = (await listVouchers()).every(voucher => voucher.id !== id);
+      // At midnight vouchers also go because they have expired.
+      const isUsed =
+        isInSameSGDay(sentAt, Date.now()) || refusal?.code === BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED;
+      return isGone && isUsed ? {data: {}} : undefined;
+    },
   });

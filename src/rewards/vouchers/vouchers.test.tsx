@@ -1,6 +1,7 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {holdingsOf} from '../../../sandbox/areas/rewards/holdings';
+import {dayFromNow, holdingsOf} from '../../../sandbox/areas/rewards/holdings';
 import {MERCHANT_PIN} from '../../../sandbox/areas/rewards/vouchers';
+import {dayOf, daysAfter, midnight} from '../../../sandbox/state/calendar';
 import {createWorld, type World} from '../../../sandbox/state/world';
 import {welcomePerson} from '../../api/personalData';
 import {BFFErrorCodes} from '../../api/errorCodes';
@@ -148,6 +149,19 @@ test.each([
   vouchers.splice(1, 1);
   await expect(redeemWithPinOnce(market, MERCHANT_PIN)).rejects.toMatchObject({
     error: {code: BFFErrorCodes.REDEEM_VOUCHER_ALREADY_REDEEMED},
+  });
+});
+
+test('a voucher that expires while its PIN is in doubt was not used', async () => {
+  await welcomePerson('S8604171E');
+  const {world, person} = await logIn('amara');
+  const market = holdingsOf({world, person}).vouchers[1]!;
+  world.faults.push({kind: 'offline', path: '/pin', times: 1});
+  await expect(redeemWithPinOnce(market, MERCHANT_PIN)).rejects.toThrow(Error);
+  market.expiryDate = dayFromNow(world, 0);
+  world.ahead += midnight(daysAfter(dayOf(world.now()), 1)) - world.now();
+  await expect(redeemWithPinOnce(market, MERCHANT_PIN)).rejects.toMatchObject({
+    error: {code: BFFErrorCodes.REDEEM_VOUCHER_FAILED},
   });
 });
 

@@ -34,7 +34,6 @@ export function MyZestCoinsContent({screenName}: {screenName: string}) {
     <RefreshableScrollView apiEffect={wallet.fetch} contentContainerStyle={styles.page}>
       <BalanceCard balance={wallet.balance} screenName={section} />
       <NudgeCard
-        behaviour={{}}
         icon={<RedHeart />}
         title={wallet.expiryTitle}
         description={wallet.expiryLines.join('\n')}
@@ -103,7 +102,6 @@ function CreditWalletCard({screenName}: {screenName: string}) {
   const appAnalyticsId = joinWithDelimiter([screenName, 'MvlCreditWalletSectionCard']);
   return (
     <NudgeCard
-      behaviour={{}}
       icon={<CardPicture source={AppAssets.images.rewards.mvlCreditWallet} />}
       title={t('MyRewards-Card-MVLCreditsWallet-Title')}
       description={t('MyRewards-Card-MVLCredits-Desc')}
@@ -123,7 +121,6 @@ function HistoryCard({screenName}: {screenName: string}) {
   const hasNews = useAppState('rewardStatus');
   return (
     <NudgeCard
-      behaviour={{}}
       icon={<CardPicture source={icons.transactionHistory} />}
       title={t('MyRewards-Card-TransactionHistory-Title')}
       label={hasNews ? <WarningBadge text={t('Global-CTA-Unread')} /> : undefined}

@@ -1,4 +1,5 @@
 import {creditApi} from '../../rewards/credit/creditApi';
+import {UnsettledError} from '../../api/attempts';
 import {logIn} from '../../testing/logIn';
 import {payOnce} from './payOnce';
 
@@ -23,6 +24,18 @@ test('a payment that its page has sent twice is found later, though the history 
   world.ahead = 240_000;
   await expect(payOnce(bill, 'next page')).resolves.toMatchObject({isEarlier: true});
   expect((await creditApi.getMvlCreditAccountDetails()).data).toMatchObject({balance: 39.1});
+});
+
+test('a payment that never arrived doesn’t keep the next one from being paid, though the history can’t be had', async () => {
+  const {world} = await logIn('amara');
+  world.faults.push(
+    {kind: 'server error', path: '/transactions'},
+    {kind: 'offline', path: '/payment', times: 1},
+  );
+  await expect(payOnce(bill, 'first page')).rejects.toThrow();
+  await expect(payOnce(bill, 'next page')).rejects.toThrow(UnsettledError);
+  world.ahead = 180_000;
+  await expect(payOnce(bill, 'next page')).resolves.toMatchObject({data: {amount: 3.5}});
 });
 
 test('a history that doesn’t answer holds nobody up for long', async () => {

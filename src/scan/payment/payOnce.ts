@@ -2,6 +2,7 @@
 // From another page nobody can tell whether the same purchase is meant or the next one, so the wallet's history is
 // asked what became of the open one, whatever its amount.
 import {tryOnce} from '../../api/attempts';
+import {soon} from '../../api/patience';
 import {
   creditApi,
   type MvlCreditPaymentRequest,
@@ -10,45 +11,56 @@ import {
 } from '../../rewards/credit/creditApi';
 import {isSince} from '../../rewards/isSince';
 
-interface Bill {
-  /** Cents. */
-  amount: number;
-  /** Of the first copy: a later one may bring the same payment. */
-  lookedAt: number;
-  /** When the same amount was paid before; undefined when the history couldn't be had. */
-  earlier?: string[];
+interface Wallet {
+  /** Dollars. */
+  balance: number;
+  /** When exactly this amount was paid before. */
+  paidAt: string[];
 }
 
-/** Nobody waits longer at the till. */
-const LONGEST_LOOK_MS = 2000;
-
+const readBalance = async () => (await creditApi.getMvlCreditAccountDetails()).data.balance;
 async function listPayments(cents: number) {
   const {data} = await creditApi.getMvlCreditTxnHistory();
   const payments = data.used.flatMap(day => day.data);
   return payments.filter(({amount}) => Math.round(Math.abs(amount) * 100) === cents);
 }
 
-export const payOnce = (request: MvlCreditPaymentRequest, key: string) =>
-  tryOnce<MvlCreditPaymentResult, Bill>({
+const asking = (cents: number) => ({
+  balance: readBalance,
+  paidAt: async () => (await listPayments(cents)).map(({dateTime}) => dateTime),
+});
+
+/** Asks at once, so that nobody waits at the till for what can be known while the bill is being read. */
+export function lookIntoWallet(cents: number) {
+  const wallet = asking(cents);
+  const [balance, paidAt] = [wallet.balance(), wallet.paidAt()];
+  // Counted from now, not from when somebody confirms.
+  const tooLate = soon(new Promise<never>(() => undefined));
+  // Whoever needs them hears of their failures, and perhaps nobody does.
+  for (const answer of [balance, paidAt, tooLate]) answer.catch(() => undefined);
+  return {balance: () => Promise.race([balance, tooLate]), paidAt: () => Promise.race([paidAt, tooLate])};
+}
+
+/** `wallet` is what it said just before. */
+export const payOnce = (request: MvlCreditPaymentRequest, key: string, wallet = asking(request.amount)) =>
+  tryOnce<MvlCreditPaymentResult, Wallet, number>({
     wish: 'payment',
     again: 'costs',
     key,
-    async lookBefore() {
-      const {amount} = request;
-      // Nobody has to leave the till because the history can't be had.
-      const payments = await Promise.race([
-        listPayments(amount).catch(() => undefined),
-        new Promise<undefined>(resolve => setTimeout(resolve, LONGEST_LOOK_MS)),
-      ]);
-      return {amount, lookedAt: Date.now(), earlier: payments?.map(({dateTime}) => dateTime)};
-    },
+    about: request.amount,
+    lookBefore: wallet,
     send: attempt => creditApi.makePayment(request, attempt),
-    async findOut({before: {amount, lookedAt, earlier}}) {
+    async findOut({about: cents, before: {balance, paidAt}, sentAt}) {
+      const history = listPayments(cents);
+      const payments = await soon(history).catch(async () => {
+        // An untouched wallet is answer enough.
+        return (await readBalance()) === balance ? [] : history;
+      });
       const isNew = ({dateTime}: MvlCreditTransaction) =>
-        earlier ? !earlier.includes(dateTime) : isSince(lookedAt, dateTime);
-      const paid = (await listPayments(amount)).find(isNew);
+        paidAt ? !paidAt.includes(dateTime) : isSince(sentAt, dateTime);
+      const paid = payments.find(isNew);
       if (!paid) return undefined;
       const {dateTime, merchantName = '', paymentReferenceText = ''} = paid;
-      return {data: {amount: amount / 100, dateTime, merchantName, paymentReferenceText}};
+      return {data: {amount: cents / 100, dateTime, merchantName, paymentReferenceText}};
     },
   });

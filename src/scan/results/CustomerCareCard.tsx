@@ -26,7 +26,6 @@ export function CustomerCareCard({title, text, appAnalyticsId}: CustomerCareCard
   const {t} = useTranslation(SCAN_QR_DATA_MANAGEMENT);
   return (
     <NudgeCard
-      behaviour={{}}
       icon={<WarningIcon />}
       title={t(title)}
       description={t(text, {hotline: CustomerService.HOTLINE})}

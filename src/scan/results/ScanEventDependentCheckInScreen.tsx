@@ -6,7 +6,6 @@ import {BFFErrorCodes} from '../../api/errorCodes';
 import {usePostApiEffect} from '../../api/usePostApiEffect';
 import {AppAssets} from '../../assets/AppAssets';
 import {DependentBookingCard} from '../../events/booking/DependentBookingCard';
-import {eventsApi} from '../../events/eventsService';
 import {SCAN_QR_DATA_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {LinkLargeButton, NormalPrimaryButton} from '../../ui/buttons/buttons';
@@ -16,6 +15,7 @@ import {RefreshableScrollView} from '../../ui/states/RefreshableLists';
 import {Header1, ParaLarge, ParaMed} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import type {EventAttendanceScanResult} from '../scanApi';
+import {checkInChildrenOnce} from '../checkInChildrenOnce';
 import {goHome, leaveScan, ScanMessage} from './ScanMessage';
 
 /** Booked for this session, and still known. */
@@ -31,12 +31,11 @@ export function useDependentCheckInEffect(result: EventAttendanceScanResult) {
   const {sessionId, attendanceId, startTimestamp, endTimestamp, area = '', location = ''} = result;
   const [selectedDependents, setSelectedDependents] = useState<string[]>([]);
   const [isDependentCheckedIn, setIsDependentCheckedIn] = useState(false);
-  const [send] = usePostApiEffect(eventsApi.checkinDependents, {
+  const [send] = usePostApiEffect(checkInChildrenOnce, {
     showsLoader: true,
     didReceiveDataHandler: () => setIsDependentCheckedIn(true),
     didReceiveBusinessErrorHandler: ({code, message}) => {
       if (message) BannerNotification.info(message);
-      // An earlier try got through without an answer.
       if (code === BFFErrorCodes.DEPENDENT_ATTENDANCE_ALREADY_CHECKIN) setIsDependentCheckedIn(true);
       else if (!message) BannerNotification.genericError();
     },

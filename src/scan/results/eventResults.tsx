@@ -46,6 +46,18 @@ function EarnedZestcoins({count}: {count: number}) {
   );
 }
 
+/** Only the answer to the first check-in opens the page on which they are ticked. */
+export function ChildrenAtTheDoor() {
+  const {t} = useTranslation(EVENT_MANAGEMENT);
+  return (
+    <ParaLarge
+      weight={FontWeight.SemiBold}
+      text={t('EventCheckIn-Success-Children-Desc')}
+      textAlign="center"
+    />
+  );
+}
+
 const attendanceErrors = {
   [BFFErrorCodes.CHECKIN_AND_CHECKOUT_CLOSED]: {
     picture: event.checkInClosed,
@@ -102,7 +114,9 @@ export function ScanEventQrAttendanceErrorScreen(error: ScanErrorDetails) {
       button={canBook ? viewSession : goHome}
       link={canBook ? goHome : undefined}
       screenName="ScanEventQrAttendanceErrorScreen"
-    />
+    >
+      {error.code === BFFErrorCodes.ATTENDANCE_ALREADY_CHECKIN ? <ChildrenAtTheDoor /> : null}
+    </ScanMessage>
   );
 }
 

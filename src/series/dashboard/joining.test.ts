@@ -1,6 +1,6 @@
-import {GAQRequirement} from '../../challenges/challenge';
 import {ProgrammeState, RegistrationStatus} from '../../challenges/programmes/vocabulary';
 import type {SeriesDetailsData} from '../seriesApi';
+import {GAQRequirement} from '../vocabulary';
 import {canUserRejoinSeries, formatRegistrationPeriod, joinLabel} from './joining';
 
 const {NOT_STARTED, STARTED, ENDED} = ProgrammeState;
@@ -50,7 +50,7 @@ test.each([
     registrationStartDate: '2026-02-01T00:00',
     seriesStartDate: '2026-03-01T00:00',
     durationDays: 10,
-    gaqRequirement: GAQRequirement.NotRequired,
+    gaqRequirement: GAQRequirement.NOT_REQUIRED,
     isUserGaqValid: false,
   };
   expect(joinLabel(details, registration, at('2026-04-01T00:00'))).toBe(expected);

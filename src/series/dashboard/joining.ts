@@ -1,8 +1,8 @@
 // Who may join a series, and until when.
 import {BIG_DATE, convertToDateString, dayjs} from '../../core/dates';
-import {GAQRequirement} from '../../challenges/challenge';
 import {ProgrammeState, RegistrationStatus} from '../../challenges/programmes/vocabulary';
 import type {SeriesDetailsData} from '../seriesApi';
+import {GAQRequirement} from '../vocabulary';
 
 type Dates = Pick<SeriesDetailsData, 'registrationStartDate' | 'registrationEndDate' | 'seriesEndDate'>;
 
@@ -55,4 +55,4 @@ export const lacksHealthDeclaration = ({
   gaqRequirement,
   isUserGaqValid,
 }: Pick<SeriesDetailsData, 'gaqRequirement' | 'isUserGaqValid'>): boolean =>
-  gaqRequirement === GAQRequirement.Required && !isUserGaqValid;
+  gaqRequirement === GAQRequirement.REQUIRED && !isUserGaqValid;

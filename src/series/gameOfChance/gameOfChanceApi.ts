@@ -1,5 +1,5 @@
 import {needRecord} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {harmlessly} from '../../api/httpClient';
 
 interface PlayResult {
   /** In Zestcoins. */
@@ -10,7 +10,8 @@ const pathOf = (awardId: string) => `/game-of-chance/${encodeURIComponent(awardI
 
 export const gameOfChanceApi = {
   playGOC: (awardId: string) =>
-    new AuthorizedHttpClient('harmless').put<PlayResult>(`${pathOf(awardId)}/play`, {}).then(needRecord()),
-  discardGOC: (awardId: string) =>
-    new AuthorizedHttpClient('harmless').put<unknown>(`${pathOf(awardId)}/discard`, {}),
+    harmlessly()
+      .put<PlayResult>(`${pathOf(awardId)}/play`, {})
+      .then(needRecord()),
+  discardGOC: (awardId: string) => harmlessly().put<unknown>(`${pathOf(awardId)}/discard`, {}),
 };

@@ -1,5 +1,5 @@
 import {needRecord} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client} from '../../api/httpClient';
 import {drawableSurvey} from '../../api/surveyDefinition';
 
 /** A question of SurveyJS, with the fields that quizzes add. */
@@ -37,7 +37,7 @@ export interface QuizRecord {
 export const quizApi = {
   async getQuiz(quizId: string) {
     const path = `/quizzes/${encodeURIComponent(quizId)}/live`;
-    const {data} = await new AuthorizedHttpClient().get<Quiz>(path).then(needRecord('definition'));
+    const {data} = await client().get<Quiz>(path).then(needRecord('definition'));
     return {data: {...data, definition: drawableSurvey(data.definition)}};
   },
 };

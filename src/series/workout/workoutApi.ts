@@ -1,5 +1,5 @@
 import {itemsWith, needRecord} from '../../api/answers';
-import {AuthorizedHttpClient} from '../../api/httpClient';
+import {client} from '../../api/httpClient';
 
 export interface SafetyDisclaimer {
   title: string;
@@ -49,7 +49,7 @@ export interface WorkoutDetails {
 
 export const workoutApi = {
   fetchIntensityLevelDetails: (intensityLevelId: string) =>
-    new AuthorizedHttpClient()
+    client()
       .get<IntensityLevelDetails>(`/workouts/intensity-level/${encodeURIComponent(intensityLevelId)}/live`)
       .then(needRecord()),
 };

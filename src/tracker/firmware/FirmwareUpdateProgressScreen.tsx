@@ -2,6 +2,7 @@ import React from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
+import {keepsGrounds} from '../../native/contrastTheme';
 import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {usePreventHardwareBackPressEffect} from '../../ui/page/backButtonEffects';
@@ -27,6 +28,7 @@ export function FirmwareUpdateProgressScreen() {
         />
         <ThreeDots />
         <View
+          {...keepsGrounds}
           style={styles.bar}
           role="progressbar"
           aria-label={t('UpdateFitnessTracker-InProgress-Title')}

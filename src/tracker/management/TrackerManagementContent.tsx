@@ -50,7 +50,7 @@ function TrackerCard({tracker, connected, link}: TrackerCardProps) {
   const {t} = useTranslation(TRACKER_MANAGEMENT);
   const picture = trackerModelToImageMap[tracker.model];
   return (
-    <CardWrapper behaviour={{}} appAnalyticsId="TrackerManagementContent-TrackerInfo-InfoCard">
+    <CardWrapper appAnalyticsId="TrackerManagementContent-TrackerInfo-InfoCard">
       <View style={styles.tracker}>
         {picture ? (
           <Image
@@ -94,7 +94,7 @@ function TrackerDetails({tracker}: {tracker: ActiveTracker}) {
     ...(collectionDate ? [{label: collectionLabel, value: collectionDate}] : []),
   ];
   return (
-    <CardWrapper behaviour={{}} appAnalyticsId="TrackerManagementContent-MVLTracker-InfoCard">
+    <CardWrapper appAnalyticsId="TrackerManagementContent-MVLTracker-InfoCard">
       <ParaSmall
         weight={FontWeight.ExtraBold}
         color={ColorName.LinenDark}

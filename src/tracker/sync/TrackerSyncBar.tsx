@@ -6,6 +6,7 @@ import {DASHBOARD_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
 import {MediumDefaultButton, MediumLoadingButton} from '../../ui/buttons/buttons';
 import {WarningIcon} from '../../ui/icons/marks';
+import {Announced} from '../../ui/states/Announced';
 import {ParaSmall} from '../../ui/text/text';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import {useTrackerSyncBar, type TrackerSyncBarInput} from './useTrackerSyncBar';
@@ -25,10 +26,10 @@ export function TrackerSyncBar(input: TrackerSyncBarInput) {
     <View style={styles.bar}>
       <View style={styles.row}>
         {bar.syncStatusText ? (
-          <View style={styles.status}>
+          <Announced isNews message={t(bar.syncStatusText)} style={styles.status}>
             <WarningIcon />
             <ParaSmall weight={FontWeight.SemiBold} text={t(bar.syncStatusText)} layout={styles.statusText} />
-          </View>
+          </Announced>
         ) : null}
         <MediumLoadingButton
           text={bar.syncBtnText}

@@ -5,6 +5,7 @@ import {AsyncStorageUtils} from '../../core/storage';
 import {deviceInfoService} from '../../api/deviceInfoService';
 import {KTLTrackerManager} from '../../native/trackerManager';
 import {isSleepSwitchedOn, setupTracker, type TrackerToggles} from '../deviceSession';
+import {forgetWhereItStopped} from '../registeredAgain';
 import {TRACKER_STORAGE_KEYS} from '../vocabulary';
 import {getLatestDayActivityFromSyncResult} from './latestDay';
 import {getRawSleepSessions} from './sleepSessionParser';
@@ -23,6 +24,8 @@ export async function runDeviceSync(run: SyncRun): Promise<void> {
   let end: () => void;
   try {
     const latestDay = await moveActivities(run);
+    // From now on the tracker's record says where to go on.
+    if (latestDay.lastSyncedAt) await forgetWhereItStopped();
     end = () => callbacks.onSyncCompleted(latestDay);
   } catch (error) {
     run.refreshArcPrompt();

@@ -342,6 +342,29 @@ test.each<{source: string; changes: Partial<ActiveTracker>}>([
   expect(await daysSent()).toBe(1);
 });
 
+test.each([
+  {stop: 'another source counted here', meanwhile: () => trackerApi.registerTracker(garmin)},
+  {stop: 'its first sync', meanwhile: () => sync()},
+])('where a tracker had stopped is forgotten after $stop', async ({meanwhile}) => {
+  const owner = await wear('amara');
+  const upload = jest.spyOn(syncApi, 'sync');
+  const mine = owner.tracker as TrackerRegistration;
+  now += DAY_MS;
+  await trackerApi.registerTracker(mine);
+  // A back end may take it for another one.
+  await storeActiveTracker(
+    Object.assign(trackersOf(owner).active!, {registeredAt: new Date(now).toISOString(), deviceIndex: 1}),
+  );
+  await meanwhile();
+
+  // On another phone: this one never hears of the source in between.
+  now += 3 * DAY_MS;
+  register(owner, garmin);
+  await storeActiveTracker(register(owner, mine));
+  expect((await sync()).called.at(-1)).toBe('SyncCompleted');
+  expect(upload.mock.lastCall![0].steps).toHaveLength(1);
+});
+
 test('a new tracker brings none of the steps that were counted while it lay in its box', async () => {
   const owner = await wear('tan');
   const {waiting} = trackersOf(owner);

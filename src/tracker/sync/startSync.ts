@@ -5,7 +5,7 @@ import {featureToggleNames} from '../../core/featureToggles';
 import {getDefaultIfFails} from '../../core/getDefaultIfFails';
 import {KTLRNLogger} from '../../core/logger';
 import {refreshDashboard, refreshDashboardArcPrompt} from '../../core/refreshFlags';
-import {isUnanswered} from '../../api/httpClient';
+import {isUnanswered} from '../../api/errors';
 import {numberOfLogin} from '../../api/personalData';
 import {isInternetReachable} from '../../native/reachability';
 import {BannerNotification} from '../../ui/overlays/banners';

@@ -1,7 +1,7 @@
 // What a sync asks of the back end. Failures reach the caller as the client gives them.
 import {signPayload} from '../../core/signing';
 import {itemsWith} from '../../api/answers';
-import {AuthorizedHttpClient, type ApiResult} from '../../api/httpClient';
+import {AuthorizedHttpClient, client, quietly, type ApiResult} from '../../api/httpClient';
 import type {RawSleepSession} from './sleepSessionParser';
 
 /** Signed as a text, in this order of fields. */
@@ -31,7 +31,6 @@ export interface ActivitySyncAnswer {
   data: ActivitySyncResponse;
 }
 
-const client = () => new AuthorizedHttpClient();
 /** A second copy counts again once another source is in use, so the run sends it, which asks for that first. */
 const uploader = () => new AuthorizedHttpClient('unaskable');
 
@@ -58,6 +57,8 @@ export const garminApi = {
   getDailies: () => client().get<{error?: string} | undefined>('/garmin/dailies'),
   /** Not waited for; its failure is ignored. */
   async revokeAuthorization(): Promise<void> {
-    new AuthorizedHttpClient('quiet').delete('/garmin/revoke-authorization').catch(() => undefined);
+    quietly()
+      .delete('/garmin/revoke-authorization')
+      .catch(() => undefined);
   },
 };

@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import {AnalyticsEvents, logAnalyticsEvent} from '../../core/analytics';
 import {debounce} from '../../core/debounce';
-import {noteGone, notePressed} from '../../native/focusTrap';
+import {noteGone, notePressed} from '../../native/readingPlace';
 import {pressByKey} from '../../native/keyPress';
 import {Opacity} from '../theme/theme';
 import {noteFinger} from './fingerRest';

@@ -1,5 +1,7 @@
-import React from 'react';
-import type {AccessibilityRole} from 'react-native';
+import React, {type ReactNode} from 'react';
+import {StyleSheet, type AccessibilityRole} from 'react-native';
+import {Announced} from '../states/Announced';
+import {useCameLater} from '../states/Opening';
 import {ColorName, Radius} from '../theme/theme';
 import {Card, InfoCard, SelectionCard, type SelectableBehaviour, type SelectionCardProps} from './Card';
 
@@ -41,12 +43,15 @@ function behaviourKind(behaviour: CardBehaviour): CardBehaviourKind {
 }
 
 export interface CardWrapperProps extends Omit<SelectionCardProps, 'behaviour'> {
-  behaviour: CardBehaviour;
+  /** Without it, nothing can be pressed. */
+  behaviour?: CardBehaviour;
   accessibilityRole?: AccessibilityRole;
+  /** What the card says, in short: for whoever hears that it has come up. */
+  message?: string;
 }
 
 /** Picks the card that the behaviour asks for. */
-export function CardWrapper({behaviour, ...props}: CardWrapperProps) {
+export function CardWrapper({behaviour = {}, message, ...props}: CardWrapperProps) {
   if (behaviourKind(behaviour) === CardBehaviourKind.Selectable) {
     return <SelectionCard {...props} behaviour={behaviour as SelectableBehaviour} />;
   }
@@ -66,7 +71,7 @@ export function CardWrapper({behaviour, ...props}: CardWrapperProps) {
     );
   }
   const {status} = behaviour as InanimateBehaviour;
-  return (
+  const card = (
     <InfoCard
       {...common}
       static
@@ -75,4 +80,16 @@ export function CardWrapper({behaviour, ...props}: CardWrapperProps) {
       accessibilityRole={accessibilityRole}
     />
   );
+  return status === InfoType.Error || status === InfoType.Warning ? (
+    <Refusal message={message}>{card}</Refusal>
+  ) : (
+    card
+  );
 }
+
+/** Comes up because of what somebody has done, mostly far from the button that has the focus. */
+const Refusal = (props: {message?: string; children: ReactNode}) => (
+  <Announced {...props} isNews={useCameLater()} style={styles.wide} />
+);
+
+const styles = StyleSheet.create({wide: {alignSelf: 'stretch'}});

@@ -1,8 +1,8 @@
-import React, {memo, type ComponentProps} from 'react';
+import React, {type ComponentProps} from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {RefreshableSectionList} from '../states/RefreshableLists';
 import {ParaLarge} from '../text/text';
-import {ColorName, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
+import {defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 
 export interface HistorySection<Item> {
   /** The day, as it is shown. */
@@ -19,8 +19,6 @@ type HistoryListProps<Item> = ComponentProps<typeof RefreshableSectionList<Item,
 export const HistoryList = <Item,>({dayLayout, ...list}: HistoryListProps<Item>) => (
   <RefreshableSectionList
     stickySectionHeadersEnabled={false}
-    ItemSeparatorComponent={Line}
-    renderSectionFooter={() => <Line />}
     renderSectionHeader={({section}) => (
       <View style={[styles.day, dayLayout]}>
         <ParaLarge weight={FontWeight.ExtraBold} text={section.title} accessibilityRole="heading" />
@@ -30,11 +28,8 @@ export const HistoryList = <Item,>({dayLayout, ...list}: HistoryListProps<Item>)
   />
 );
 
-const Line = memo(() => <View style={styles.line} />);
-
 const medium = defaultSpacing(SpacingType.Medium);
 
 const styles = StyleSheet.create({
   day: {paddingHorizontal: medium, paddingTop: medium, paddingBottom: 4},
-  line: {height: 1, marginHorizontal: medium, backgroundColor: ColorName.LinenMedium},
 });

@@ -27,10 +27,10 @@ const outOfReach = {disabled: true, opacity: Opacity.Enabled};
 export function NudgeCard({icon, title, label, description, link, children, ...card}: NudgeCardProps) {
   const {testID, disabled, borderRadius} = card;
   return (
-    <CardWrapper {...card}>
+    <CardWrapper message={title || description} {...card}>
       <View style={styles.row} testID={testID ? `${testID}-card-container` : 'card-container'}>
         {icon ? <View style={styles.icon}>{icon}</View> : null}
-        <View style={styles.column}>
+        <View style={[styles.column, styles.text]}>
           {title ? (
             <View style={[styles.row, styles.head]}>
               <CardTitle text={title} layout={[styles.column, styles.title]} />
@@ -66,6 +66,8 @@ const styles = StyleSheet.create({
   title: {minWidth: 150},
   icon: {marginTop: 2, marginRight: defaultSpacing(SpacingType.Small)},
   column: {flex: 1},
+  // Beside a higher icon.
+  text: {justifyContent: 'center'},
   below: {marginTop: defaultSpacing(SpacingType.Small)},
   link: {alignItems: 'flex-start'},
 });

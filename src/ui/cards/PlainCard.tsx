@@ -11,7 +11,7 @@ interface PlainCardProps extends CardWrapperProps {
 }
 
 export const PlainCard = ({title, badge, description, layout, ...card}: PlainCardProps) => (
-  <CardWrapper {...card} layout={[styles.card, layout]}>
+  <CardWrapper message={title} {...card} layout={[styles.card, layout]}>
     <View style={styles.head}>
       <CardTitle text={title} layout={styles.title} />
       {badge}

@@ -64,13 +64,18 @@ interface SizedImageCardProps extends Omit<ImageCardProps, 'imageWidth' | 'image
   description?: string;
 }
 
-/** Of the window, in usual letters: beside a picture, the long words of a sentence would break in the middle. */
+/** Of the window, in usual letters. */
 const NARROW = 220;
+
+/** Beside a picture, the long words of a sentence would break in the middle. */
+export function useIsNarrow(): boolean {
+  const {width, fontScale} = useWindowDimensions();
+  return width / Math.min(fontScale, KTL_MAX_FONT_SIZE_MULTIPLIER) < NARROW;
+}
 
 const sizedCard = (imageWidth: number, imageHeight: number) =>
   function SizedImageCard({badge, title, description, ...card}: SizedImageCardProps) {
-    const {width, fontScale} = useWindowDimensions();
-    const isNarrow = width / Math.min(fontScale, KTL_MAX_FONT_SIZE_MULTIPLIER) < NARROW;
+    const isNarrow = useIsNarrow();
     return (
       <ImageCard
         {...card}

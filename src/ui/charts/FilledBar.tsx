@@ -1,6 +1,7 @@
 import React, {useEffect, useState} from 'react';
 import {Animated, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {useReducedMotion} from '../../native/assistance';
+import {keepsGrounds} from '../../native/contrastTheme';
 import {ColorType, defaultColor, Radius} from '../theme/theme';
 
 interface FilledBarProps {
@@ -40,6 +41,7 @@ export function FilledBar({
 
   return (
     <View
+      {...keepsGrounds}
       style={[styles.track, {height, borderRadius, backgroundColor: trackColor}, layout]}
       testID={testID}
       {...(accessibilityText

@@ -72,6 +72,7 @@ export const choices: GalleryItem[] = [
     title: 'VerticalRadioButton',
     draw: () => (
       <VerticalRadioButton
+        title="Are you healthy?"
         screenName="Gallery"
         radioButtons={[
           {

@@ -9,7 +9,9 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import {hasKeyboardOnScreen} from '../../native/keyboardOnScreen';
 import {AccessibilityLabels} from '../icons/accessibilityLabels';
+import type {ErrorLink} from './FieldErrors';
 import {Head1} from '../text/text';
 import {ColorType, defaultColor, FontWeight} from '../theme/theme';
 
@@ -28,6 +30,8 @@ interface OTPInputViewProps {
   label?: string;
   /** The name of a PIN. It is shown in dots, and no text message can fill it in. */
   pinName?: string;
+  /** From `useErrorLink`, when the last code has been refused. */
+  errorLink?: ErrorLink['field'];
   layout?: StyleProp<ViewStyle>;
 }
 
@@ -45,6 +49,7 @@ export function OTPInputView({
   onInputCompletion,
   label = 'One-time code',
   pinName,
+  errorLink,
   layout,
 }: OTPInputViewProps) {
   const count = digitalCount || USUAL_COUNT;
@@ -52,12 +57,8 @@ export function OTPInputView({
   const [isMarked, setIsMarked] = useState(isError);
   const [isFocused, setIsFocused] = useState(false);
   const field = useRef<TextInput>(null);
-  const [takesFocus] = useState(inputAutoFocus);
-
-  useEffect(() => {
-    // Drawn as the loader goes, it asked too early: a browser gives nothing below an overlay the focus.
-    if (takesFocus) field.current?.focus();
-  }, [takesFocus]);
+  /** Where no keyboard has to go away, people can type on. The digits stay until they do. */
+  const [isReadyForNext, setIsReadyForNext] = useState(false);
 
   useEffect(() => {
     if (shouldClear) setDigits([]);
@@ -76,13 +77,15 @@ export function OTPInputView({
     // A filled-in code may be longer than the boxes.
     const entered: string[] = text.slice(0, count).match(/\d/g) ?? [];
     setDigits(entered);
+    setIsReadyForNext(false);
     if (!entered.length) return;
     // Phones' screen readers leave out the field, which nobody sees. Browsers read it as it is typed into.
     AccessibilityInfo.announceForAccessibility(shownOf(entered).join(' '));
     onInputChange?.(entered);
     if (entered.length < count) return;
     onInputCompletion(entered);
-    field.current?.blur();
+    if (hasKeyboardOnScreen()) field.current?.blur();
+    else setIsReadyForNext(true);
   };
 
   /** Every tap starts the entry afresh. */
@@ -114,7 +117,9 @@ export function OTPInputView({
           ]}
         >
           <Head1 weight={FontWeight.ExtraBold} text={shown[index]} disableDynamicFont />
-          {isFocused && index === digits.length ? <View style={styles.cursor} /> : null}
+          {isFocused && index === (isReadyForNext ? 0 : digits.length) ? (
+            <View style={[styles.cursor, isReadyForNext && styles.beforeDigit]} />
+          ) : null}
         </Pressable>
       ))}
       <View style={styles.hidden}>
@@ -123,7 +128,7 @@ export function OTPInputView({
           testID="otp-input-test-id"
           aria-label={pinName ?? label}
           secureTextEntry={!!pinName}
-          value={digits.join('')}
+          value={isReadyForNext ? '' : digits.join('')}
           onChangeText={enter}
           onFocus={() => setIsFocused(true)}
           onBlur={() => {
@@ -135,7 +140,8 @@ export function OTPInputView({
           inputMode="numeric"
           textContentType={pinName ? 'none' : 'oneTimeCode'}
           autoComplete={pinName ? 'off' : 'one-time-code'}
-          autoFocus={takesFocus}
+          autoFocus={inputAutoFocus}
+          {...errorLink}
           underlineColorAndroid="transparent"
         />
       </View>
@@ -159,5 +165,6 @@ const styles = StyleSheet.create({
     // It goes when the field loses the focus, and would take with it a press that began on it.
     pointerEvents: 'none',
   },
+  beforeDigit: {left: 8},
   hidden: {position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, opacity: 0, pointerEvents: 'none'},
 });

@@ -1,4 +1,4 @@
-import React, {useId, useImperativeHandle, useRef, useState, type Ref} from 'react';
+import React, {useImperativeHandle, useRef, useState, type Ref} from 'react';
 import {
   Pressable,
   StyleSheet,
@@ -13,7 +13,7 @@ import {
 } from 'react-native';
 import {removeSpaces} from '../../core/text';
 import {isiOS} from '../theme/deviceMetrics';
-import {FieldErrors} from './FieldErrors';
+import {FieldErrors, useErrorLink} from './FieldErrors';
 import {withoutCountryCode} from './phoneNumber';
 import {lineSize} from '../text/headingSize';
 import {ParaSmall} from '../text/text';
@@ -43,6 +43,8 @@ interface UserInputProps extends Pick<
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
   errors?: string[];
+  /** By a banner: nobody wants to hear them twice. */
+  areErrorsTold?: boolean;
   /** Only `false` stops a numeric field from showing its digits in groups of four. */
   formatUserInput?: boolean;
   layout?: StyleProp<ViewStyle>;
@@ -68,6 +70,7 @@ export function UserInput({
   maxLength,
   keyboardType = 'default',
   errors,
+  areErrorsTold,
   formatUserInput,
   layout,
   editable,
@@ -86,7 +89,7 @@ export function UserInput({
   );
   const isNumeric = keyboardType === 'numeric';
   const isRefused = !!errors?.length;
-  const errorsId = useId();
+  const link = useErrorLink(isRefused);
   const number = useNumberText({value, onChange, maxLength, isGrouped: formatUserInput !== false});
   const shown = isNumeric ? number.shown : value;
   const hint = shown ? undefined : placeholder;
@@ -127,9 +130,7 @@ export function UserInput({
           autoFocus={autoFocus}
           testID={inputTestID}
           aria-label={label}
-          aria-invalid={isRefused}
-          // Whoever comes back to the field hears once more what is wrong.
-          aria-describedby={isRefused ? errorsId : undefined}
+          {...link.field}
           // Of a pasted number, the platform would cut what comes after the country code and the blanks.
           maxLength={isNumeric || maxLength === undefined ? undefined : maxLength + countBlanks(shown)}
           keyboardType={keyboardType}
@@ -149,7 +150,7 @@ export function UserInput({
           ]}
         />
       </Pressable>
-      <FieldErrors id={errorsId} errors={errors} />
+      <FieldErrors id={link.id} errors={errors} areTold={areErrorsTold} />
     </View>
   );
 }

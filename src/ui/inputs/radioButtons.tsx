@@ -1,15 +1,18 @@
 import React from 'react';
 import {StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
 import {joinWithDelimiter} from '../../core/text';
+import {spokenIn} from '../../native/pageLanguage';
 import {ParaLarge, ParaSmall} from '../text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 import {Touchable, type AnalyticsProps} from '../buttons/Touchable';
 import {SelectedRadioButton, UnselectedRadioButton} from './boxIcons';
-import {FieldErrors} from './FieldErrors';
+import {FieldErrors, useErrorLink} from './FieldErrors';
 
 interface RadioOption {
   text: string;
   description?: string;
+  /** Of the text, where it isn't the app's own. */
+  language?: string;
   checked?: boolean;
   disabled?: boolean;
   onPress: () => void;
@@ -23,6 +26,7 @@ interface RadioButtonProps extends RadioOption, AnalyticsProps {
 export const RadioButton = ({
   text,
   description,
+  language,
   checked = false,
   disabled,
   layout,
@@ -30,6 +34,7 @@ export const RadioButton = ({
 }: RadioButtonProps) => (
   <Touchable
     {...touchable}
+    {...(language && spokenIn(language))}
     disabled={disabled}
     accessibilityRole="radio"
     accessibilityState={{checked}}
@@ -54,13 +59,15 @@ export const RadioButton = ({
 );
 
 interface VerticalRadioButtonProps {
+  /** The question, for who hears the answers. */
+  title: string;
   radioButtons: RadioOption[];
   screenName: string;
   layout?: StyleProp<ViewStyle>;
 }
 
-export const VerticalRadioButton = ({radioButtons, screenName, layout}: VerticalRadioButtonProps) => (
-  <View style={styles.column} accessibilityRole="radiogroup">
+export const VerticalRadioButton = ({title, radioButtons, screenName, layout}: VerticalRadioButtonProps) => (
+  <View style={styles.column} accessibilityRole="radiogroup" accessibilityLabel={title}>
     {radioButtons.map((option, index) => (
       <RadioButton
         key={`radio-button-${index}`}
@@ -79,22 +86,25 @@ interface RadioBoxProps {
   errorMessage?: string;
 }
 
-export const RadioBox = ({title, radioButtons, errorMessage}: RadioBoxProps) => (
-  <View style={styles.radioBox} accessibilityRole="radiogroup" accessibilityLabel={title}>
-    <ParaSmall weight={FontWeight.SemiBold} text={title} color={defaultColor(ColorType.Base, 2)} />
-    <View style={styles.row}>
-      {radioButtons.map((option, index) => (
-        <RadioButton
-          key={`radio-button-${index}`}
-          {...option}
-          testID="radio-button"
-          layout={[styles.share, index > 0 && styles.beside]}
-        />
-      ))}
+export function RadioBox({title, radioButtons, errorMessage}: RadioBoxProps) {
+  const link = useErrorLink(!!errorMessage);
+  return (
+    <View style={styles.radioBox} accessibilityRole="radiogroup" accessibilityLabel={title} {...link.field}>
+      <ParaSmall weight={FontWeight.SemiBold} text={title} color={defaultColor(ColorType.Base, 2)} />
+      <View style={styles.row}>
+        {radioButtons.map((option, index) => (
+          <RadioButton
+            key={`radio-button-${index}`}
+            {...option}
+            testID="radio-button"
+            layout={[styles.share, index > 0 && styles.beside]}
+          />
+        ))}
+      </View>
+      <FieldErrors id={link.id} errors={errorMessage ? [errorMessage] : []} />
     </View>
-    <FieldErrors errors={errorMessage ? [errorMessage] : []} />
-  </View>
-);
+  );
+}
 
 const small = defaultSpacing(SpacingType.Small);
 const smallest = defaultSpacing(SpacingType.Smallest);

@@ -24,7 +24,7 @@ interface FormOptions<Name extends string> {
 
 interface Refusal<Name extends string> {
   messages: Partial<Record<Name, Messages>>;
-  /** A change of one field settles it for all. */
+  /** A change of one field settles it for all. A banner tells it as well. */
   isShared?: boolean;
 }
 
@@ -108,6 +108,7 @@ export function useFields<Name extends string>(
         onChange: (text: string) => change(name, text),
         onBlur: () => values[name] && settle(name),
         errors: say(refusal.messages[name] ?? (speaksAtOnce || settled[name] ? checked(name) : undefined)),
+        areErrorsTold: refusal.isShared && !!refusal.messages[name],
         returnKeyType: (isLast ? 'done' : 'next') as TextInputProps['returnKeyType'],
         // The keyboard stays up on the way to the next field.
         submitBehavior: (isLast ? 'blurAndSubmit' : 'submit') as TextInputProps['submitBehavior'],

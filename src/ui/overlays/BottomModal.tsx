@@ -35,6 +35,7 @@ import {AccessibilityLabels} from '../icons/accessibilityLabels';
 import {CloseIcon} from '../icons/CloseIcon';
 import {ColorType, defaultColor, defaultShadow, defaultSpacing, Radius, SpacingType} from '../theme/theme';
 import {useSystemButtonsHeight} from '../theme/useSystemButtonsHeight';
+import {Opening} from '../states/Opening';
 import {restFinger} from '../buttons/fingerRest';
 import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 
@@ -159,11 +160,13 @@ export function BottomModal(props: BottomModalProps) {
                   <CloseButton onPress={onCancel} appAnalyticsId={appAnalyticsId} />
                 ) : null}
               </View>
-              {props.hasOwnScrolling ? (
-                children
-              ) : (
-                <SheetScroller contentContainerStyle={styles.scrolled}>{children}</SheetScroller>
-              )}
+              <Opening>
+                {props.hasOwnScrolling ? (
+                  children
+                ) : (
+                  <SheetScroller contentContainerStyle={styles.scrolled}>{children}</SheetScroller>
+                )}
+              </Opening>
             </View>
           )}
         </Animated.View>

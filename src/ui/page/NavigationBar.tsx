@@ -1,4 +1,4 @@
-import React, {type ReactNode} from 'react';
+import React, {type ReactNode, type Ref} from 'react';
 import {
   Image,
   StyleSheet,
@@ -54,6 +54,7 @@ interface NavigationBarProps {
   backgroundColor?: string;
   hideShadow?: boolean;
   style?: StyleProp<ViewStyle>;
+  ref?: Ref<View>;
 }
 
 /** A longer title takes two lines of small letters, and so does one whose letters would become as small. */
@@ -73,6 +74,7 @@ export function NavigationBar({
   backgroundColor = defaultColor(ColorType.Base, 4),
   hideShadow,
   style,
+  ref,
   ...back
 }: NavigationBarProps) {
   const window = useWindowDimensions();
@@ -82,7 +84,7 @@ export function NavigationBar({
   const sideWidth = {minWidth: actions.length ? ITEM_WIDTH * actions.length + EDGE : ITEM_WIDTH};
 
   return (
-    <View style={[styles.bar, !hideShadow && defaultShadow, {backgroundColor}, style]}>
+    <View ref={ref} style={[styles.bar, !hideShadow && defaultShadow, {backgroundColor}, style]}>
       <View style={sideWidth}>
         {showBackButton ? <BackButton screenName={screenName} {...back} /> : null}
       </View>

@@ -9,6 +9,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
+import {readAlways} from '../../native/focusTrap';
 import {scrollByKey} from '../../native/keyPress';
 import type {EmptyViewDetails} from '../states/EmptyView';
 import type {ApiFetchState} from '../states/fetchState';
@@ -83,7 +84,7 @@ export function Page({
           showBackButton={showBackButton}
           disableDefaultBackButtonAction={!!onBack}
           backButtonAction={onBack}
-          style={keepsBarInReach && styles.inReach}
+          {...(keepsBarInReach && {ref: readAlways, style: styles.inReach})}
         />
         {hasOwnScrolling ? (
           children

@@ -1,5 +1,6 @@
 import React, {useEffect, type ReactNode} from 'react';
 import {StatusBar, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {Opening} from '../states/Opening';
 import {ColorType, defaultColor, defaultSpacing, SpacingType} from '../theme/theme';
 
 export enum BackgroundType {
@@ -22,7 +23,7 @@ export const ScreenContainer = ({backgroundType, style, testID, children}: Scree
     style={[styles.screen, style, backgroundType === BackgroundType.light && styles.light]}
   >
     <StatusBar barStyle="dark-content" />
-    {children}
+    <Opening>{children}</Opening>
   </View>
 );
 

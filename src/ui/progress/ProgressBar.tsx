@@ -1,5 +1,6 @@
 import React from 'react';
 import {StyleSheet, View, type DimensionValue, type StyleProp, type ViewStyle} from 'react-native';
+import {keepsGrounds} from '../../native/contrastTheme';
 import {ParaSmallest} from '../text/text';
 import {ColorName, defaultSpacing, FontWeight, Radius, SpacingType} from '../theme/theme';
 import {colorOfRole, getSpacing} from './cardSettings';
@@ -112,7 +113,7 @@ export function BarItem({progress, style = {}, maxWidth, layout, ...marks}: BarI
         ) : null}
         <Label {...label} text={marks.topLabel} icon={marks.topIcon} weight={style.topLabelFontWeight} />
       </View>
-      <View style={[styles.track, {height: barHeight}]}>
+      <View {...keepsGrounds} style={[styles.track, {height: barHeight}]}>
         <View
           style={{
             width: `${filled}%`,

@@ -2,7 +2,7 @@
 import {NavigationContext} from '@react-navigation/native';
 import React, {useContext, useEffect, useRef, useState} from 'react';
 import {AccessibilityInfo, View, type ViewProps} from 'react-native';
-import {noteGone} from '../../native/focusTrap';
+import {noteGone} from '../../native/readingPlace';
 import {platformUtils} from '../../native/platform';
 
 // What comes together with its region is part of the page, and not told.

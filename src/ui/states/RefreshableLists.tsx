@@ -23,6 +23,7 @@ import {FetchHandlerScreen} from './FetchHandlerScreen';
 import type {ApiFetchState} from './fetchState';
 import {defaultSpacing, SpacingType} from '../theme/theme';
 import {Cell} from './listCell';
+import {Opening} from './Opening';
 import {useIsLate} from './useIsLate';
 
 interface RefreshableProps {
@@ -64,7 +65,9 @@ function RefreshableFrame({apiEffect, emptyViewDetails, layout, hidesStates, chi
       ) : (
         <>
           <IOSRefreshControl refreshing={apiEffect?.isRefreshing} />
-          <Held isHeld={!!reload}>{children}</Held>
+          <Opening>
+            <Held isHeld={!!reload}>{children}</Held>
+          </Opening>
         </>
       )}
     </View>

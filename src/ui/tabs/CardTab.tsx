@@ -5,24 +5,38 @@ import {DEVICE_SIZE} from '../theme/deviceMetrics';
 import {defaultSpacing, SpacingType} from '../theme/theme';
 import {ScrollingTabs, type ScrollingTabsProps} from './ScrollingTabs';
 
-const LEAST = defaultSpacing(SpacingType.Small);
+const SHARE = defaultSpacing(SpacingType.Small);
+const LEAST = defaultSpacing(SpacingType.Smallest);
 
-/** Tabs inside a card, each padded by a share of the screen's width, or by less where its texts are long. */
+/** The font size of a tab's text, and the smallest that can be read. */
+const [USUAL, SMALLEST] = [12, 9];
+
+/**
+ * Tabs inside a card, each padded by a share of the screen's width, or by less where its texts are long. Those that
+ * still lack room are drawn smaller; what can't be read any more scrolls.
+ */
 export function CardTab({appAnalyticsId, ...tabs}: ScrollingTabsProps) {
   const sides = 2 * tabs.items.length;
   const [room, setRoom] = useState(Infinity);
-  const [texts, setTexts] = useState(0);
-  const usual = DEVICE_SIZE.width / (LEAST + tabs.items.length);
-  const paddingHorizontal = Math.min(usual, Math.max(LEAST, Math.floor((room - texts) / sides)));
+  /** All texts together, in shares of the font size. */
+  const [length, setLength] = useState(1);
+  const fitting = Math.min(USUAL, (room - sides * LEAST) / length);
+  const fontSize = fitting < SMALLEST ? USUAL : fitting;
+  const usual = DEVICE_SIZE.width / (SHARE + tabs.items.length);
+  const paddingHorizontal = Math.min(usual, Math.max(LEAST, Math.floor((room - length * fontSize) / sides)));
   return (
     <View style={styles.room} onLayout={({nativeEvent}) => setRoom(nativeEvent.layout.width)}>
       <ScrollingTabs
         {...tabs}
-        onContentSizeChange={width => setTexts(Math.ceil(width - sides * paddingHorizontal))}
+        // Rounded, or each size would ask for another one.
+        onContentSizeChange={width =>
+          setLength(Math.ceil((10 * (width - sides * paddingHorizontal)) / fontSize) / 10)
+        }
         look={({label}) => ({
           label,
           appAnalyticsId: joinWithDelimiter([appAnalyticsId, `${label}Tab`]),
           layout: {paddingHorizontal},
+          fontSize,
         })}
       />
     </View>

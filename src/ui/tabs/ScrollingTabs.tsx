@@ -1,6 +1,8 @@
 // What the date row and the tabs of a card have in common.
 import React from 'react';
 import {ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {isBrowser} from '../../native/platform';
+import {scrollToView} from '../../native/scrollToView';
 import {ParaSmall} from '../text/text';
 import {ColorType, defaultColor, defaultSpacing, FontWeight, SpacingType} from '../theme/theme';
 import {AnalyticsTouchableOpacity, type AnalyticsProps} from '../buttons/Touchable';
@@ -19,6 +21,7 @@ export interface ScrollingTabsProps {
 interface TabLook extends AnalyticsProps {
   label: string;
   layout?: StyleProp<ViewStyle>;
+  fontSize?: number;
 }
 
 interface Props extends Omit<ScrollingTabsProps, 'appAnalyticsId'> {
@@ -46,7 +49,7 @@ export function ScrollingTabs({
       contentContainerStyle={{paddingHorizontal: contentContainerHorizontalPadding}}
     >
       {items.map((item, index) => {
-        const {label, layout, ...analytics} = look(item, index);
+        const {label, layout, fontSize, ...analytics} = look(item, index);
         const isSelected = item.value === selected;
         return (
           <AnalyticsTouchableOpacity
@@ -56,6 +59,7 @@ export function ScrollingTabs({
             activeOpacity={1}
             accessibilityState={{selected: isSelected}}
             style={[styles.tab, layout]}
+            onFocus={({currentTarget}) => showWhole(currentTarget)}
             onPress={() => {
               select(item.value);
               onSelected(item.value);
@@ -65,7 +69,7 @@ export function ScrollingTabs({
               weight={isSelected ? FontWeight.ExtraBold : FontWeight.SemiBold}
               text={label}
               textAlign="center"
-              layout={styles.label}
+              layout={[styles.label, !!fontSize && {fontSize}]}
             />
             <View style={[styles.line, isSelected && styles.selectedLine]} />
           </AnalyticsTouchableOpacity>
@@ -74,6 +78,9 @@ export function ScrollingTabs({
     </ScrollView>
   );
 }
+
+/** A browser is content with the edge of what the keyboard has reached. */
+const showWhole = (tab: object) => isBrowser && scrollToView(tab as View, 0);
 
 // A scrolling row takes no touches beyond itself: it is drawn taller than its texts, and takes the
 // room back from what surrounds it.

@@ -2,6 +2,7 @@
 // an English `accessibilityText` replaces it.
 import React, {type ReactNode} from 'react';
 import {
+  StyleSheet,
   Text,
   useWindowDimensions,
   type LayoutChangeEvent,
@@ -10,7 +11,7 @@ import {
   type TextStyle,
 } from 'react-native';
 import {i18n, SupportedLanguages} from '../../i18n/i18n';
-import {useHeading} from '../../native/focusTrap';
+import {useHeading} from '../../native/readingPlace';
 import {pressByKey} from '../../native/keyPress';
 import {fixedTextSize} from '../../native/textSize';
 import {keyOfFitted, shrinkToFit} from '../../native/shrinkToFit';
@@ -67,6 +68,29 @@ export interface ParaProps extends TextProps {
   children?: ReactNode;
 }
 
+type Look = Pick<ParaProps, 'type' | 'weight' | 'disableDynamicFont'> &
+  Pick<TextStyle, 'color' | 'textAlign' | 'textDecorationLine'>;
+
+const looks = new Map<string, TextStyle>();
+
+/** Texts that look the same share a style: browsers then know it by name, instead of reading it for each text. */
+function styleOf({type, weight, disableDynamicFont, ...rest}: Look): TextStyle {
+  const key = [type, weight, disableDynamicFont, ...Object.values(rest), i18n.language].join();
+  const known = looks.get(key);
+  if (known) return known;
+  const typography = defaultTypography(type, weight);
+  const {look} = StyleSheet.create({
+    look: {
+      ...typography,
+      ...roomForTamil(typography),
+      ...(disableDynamicFont && fixedTextSize(typography)),
+      ...rest,
+    },
+  });
+  looks.set(key, look);
+  return look;
+}
+
 const countWords = (text: string | number = '') => String(text).trim().split(/\s+/).length;
 
 const fontScaleCap = (isFixed?: boolean) => (isFixed ? 1 : KTL_MAX_FONT_SIZE_MULTIPLIER);
@@ -91,9 +115,8 @@ export function Para({
   children,
 }: ParaProps) {
   const role = accessibilityRole ?? (onPress ? 'link' : undefined);
-  const typography = defaultTypography(type, weight);
-  const words = countWords(text);
-  const keepsWords = keepsWord && words <= 3;
+  const words = keepsWord ? countWords(text) : Infinity;
+  const keepsWords = words <= 3;
   const isFitted = shrinksToFit || keepsWords;
   const lines = keepsWords ? Math.min(words, numberOfLines ?? words) : numberOfLines;
   return (
@@ -101,10 +124,7 @@ export function Para({
       key={isFitted ? keyOfFitted(text) : undefined}
       {...(onPress && pressByKey(role))}
       style={[
-        typography,
-        roomForTamil(typography),
-        disableDynamicFont && fixedTextSize(typography),
-        {color, textDecorationLine: textDecorationType, textAlign},
+        styleOf({type, weight, disableDynamicFont, color, textDecorationLine: textDecorationType, textAlign}),
         layout,
       ]}
       maxFontSizeMultiplier={fontScaleCap(disableDynamicFont)}

@@ -89,6 +89,12 @@ body { margin: 0; background: #f3f3f3; }
 .sd-question__title--required .sv-string-viewer::after { content: ' *'; color: red; white-space: pre; }
 .sv-ranking-item__text, .sv-list__item-body { white-space: normal; overflow-wrap: anywhere; }
 .sv-popup__body-footer { padding: calc(3 * var(--unit)) calc(5 * var(--unit)); }
+/* A contrast theme would take the marks of what is chosen. */
+@media (forced-colors: active) {
+  .sd-item__decorator, .sd-boolean, .sd-imagepicker__check-decorator { forced-color-adjust: none; }
+  .sd-boolean { background: #fff; }
+  .sd-input { outline: 1px solid; }
+}
 `;
 
 const quizStyle = `

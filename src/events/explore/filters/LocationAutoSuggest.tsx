@@ -119,6 +119,8 @@ export function LocationAutoSuggest(props: LocationAutoSuggestProps) {
         )}
         placeholder={t('FilterEvents-InputText-EnterAddress')}
         placeholderTextColor={ColorName.LinenDark}
+        // The keyboard's own button must not take away a text before a place has been chosen.
+        submitBehavior="submit"
         appAnalyticsId={`${appAnalyticsId}-Autocomplete`}
       />
       {options.length && filters.geoLocation ? (

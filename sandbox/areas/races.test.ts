@@ -1,0 +1,22 @@
+import {phoneOf} from '../phoneOf';
+import {dayOf} from '../state/calendar';
+import {writeDay} from '../state/diary';
+
+test('neighbours race together: who walks more lifts all of them, and the race pays no coins', () => {
+  const {world, person, call} = phoneOf('noel', {startsAt: '2026-12-24T20:00:00+08:00'});
+  call('POST /register-challenge', {challengeId: 'bishan-walks'});
+  const raceOf = () => {
+    const {tabs} = call('GET /challenge-progress', undefined, {challengeId: 'bishan-walks'}).visualization;
+    const {series} = tabs[0].activities[0];
+    return {rank: series[0].config.rank, table: series[1].config.tables[0], text: JSON.stringify(tabs)};
+  };
+  const before = raceOf();
+  expect(before.rank).toBeGreaterThan(1);
+  expect(before.table.dataSource).toHaveLength(4);
+  expect(before.text).not.toMatch(/coin/i);
+  writeDay({world, person}, dayOf(world.now()), {steps: 100_000});
+  const after = raceOf();
+  expect(after.rank).toBe(1);
+  const nameOf = ({table}: typeof before) => table.dataSource[table.highlightIndexes[0]].name;
+  expect(nameOf(after)).toBe(nameOf(before));
+});
