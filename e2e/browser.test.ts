@@ -125,6 +125,31 @@ test('the way back stays open while a voucher is being used', () =>
     await page.getByText('My Zestcoins').waitFor();
   }));
 
+test('a sheet keeps the focus while its PIN is on its way, and Escape leaves it from the field', () =>
+  visit(async ({page, sandbox}) => {
+    await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=MyWallet`);
+    await page.getByRole('button', {name: 'My Rewards'}).click();
+    await page.getByRole('button', {name: /\$5 Heron Market/}).click();
+    await page.getByRole('button', {name: 'Use now'}).click();
+    await page.getByRole('button', {name: 'Next'}).click();
+    const sheet = page.getByRole('dialog');
+    const isInSheet = () => sheet.evaluate(element => element.contains(document.activeElement));
+    const field = sheet.getByRole('textbox').first();
+    await field.focus();
+    const answer = Promise.withResolvers<void>();
+    await page.route(/pin/i, async route => {
+      await answer.promise;
+      await route.continue();
+    });
+    await page.keyboard.type('111111');
+    await field.waitFor({state: 'detached'});
+    await until(isInSheet);
+    answer.resolve();
+    await sheet.getByText(/^Invalid PIN/).waitFor();
+    await page.keyboard.press('Escape');
+    await sheet.waitFor({state: 'hidden'});
+  }));
+
 test('an amount can be chosen by a drag, by a press and by keys', () =>
   visit(async ({page, sandbox}) => {
     await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=Catalogue`);
@@ -184,7 +209,7 @@ test('on a low window, a message is in sight wherever the page stands', () =>
     async ({page, sandbox}) => {
       await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=ReportIssueScreen`);
       await page.getByRole('textbox').fill('My steps are missing');
-      sandbox.world.faults.push({kind: 'server error', path: '/'});
+      sandbox.world.faults.push({kind: 'server error', path: '/service-request'});
       await page.getByRole('button', {name: 'Send'}).click();
       const message = page.getByText('Something went wrong. Please try again.');
       await until(async () => ((await message.boundingBox())?.y ?? -1) >= 0);

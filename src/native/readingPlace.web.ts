@@ -79,7 +79,8 @@ const isRead = (element: HTMLElement): boolean =>
 
 /** What has taken a place, or else stands near it. */
 function nextTo(range: Range, around = range.startContainer as HTMLElement | null): HTMLElement | undefined {
-  if (!around || around === document.body) return undefined;
+  const end = overlay?.view()?.parentElement ?? document.body;
+  if (!around || around === end) return undefined;
   const texts = Array.from(around.querySelectorAll<HTMLElement>('*')).filter(isRead);
   const next = texts.find(text => range.comparePoint(text, 0) >= 0) ?? texts[0];
   return next ? (controlAround(next) ?? next) : nextTo(range, around.parentElement);

@@ -17,8 +17,10 @@ export function SystemHost() {
       if (open) alertQueue.escape(open);
       else pressBack();
     };
-    window.addEventListener('keydown', onKey);
-    return () => window.removeEventListener('keydown', onKey);
+    // Fields keep their keys to themselves.
+    const early = {capture: true};
+    window.addEventListener('keydown', onKey, early);
+    return () => window.removeEventListener('keydown', onKey, early);
   }, []);
 
   useEffect(connectToPanel, []);

@@ -3,6 +3,7 @@ import {Image, StyleSheet, View} from 'react-native';
 import type {ScreenProps} from '../../core/screenProps';
 import {Navigation} from '../../core/routeNames';
 import {joinWithDelimiter, removeSpaces} from '../../core/text';
+import {useAppStateEffect} from '../../core/useAppStateEffect';
 import {useNewDayEffect} from '../../core/useNewDayEffect';
 import {myScheduleApi, type EventSessionSummary} from '../../api/myScheduleApi';
 import {useGetApiEffect} from '../../api/useGetApiEffect';
@@ -23,15 +24,14 @@ type MySessionType = 'upcoming' | 'attended';
 
 const SCREEN_NAME = 'MyScheduleScreen';
 
-/** Sessions end at any of these. The page can't know which are over: their times are texts to show. */
-const fiveMinutes = () => Math.floor(Date.now() / (5 * 60_000));
-
 /** What the user has booked, and where they have been. */
 export function MyScheduleScreen({navigation, route}: ScreenProps<'MySchedule'>) {
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const [schedule, fetch] = useGetApiEffect(myScheduleApi.fetchMyScheduleData);
   // On a session's page people cancel, and hear what the organiser has changed.
-  useNewDayEffect(fetch.refresh, {period: fiveMinutes, alsoOnReturn: true});
+  useNewDayEffect(fetch.refresh, {alsoOnReturn: true});
+  // A session may have ended meanwhile. The page can't know: its times are texts to show.
+  useAppStateEffect({onForeground: fetch.refresh});
   const [type, setType] = useState<MySessionType>('upcoming');
   const sessions = schedule?.[type] ?? [];
   const {title, text, nothing} = texts[type];
