@@ -165,9 +165,11 @@ const everythingOf = perPerson<Inbox>((world, person) => {
     ),
   );
   const earlier = lettersSince({world, person}, daysAfter(today, 2 - DAYS_OF_HISTORY))
-    .filter(({due}) => due < midnight(daysAfter(today, -1)))
-    .map(letter => written(letter));
-  const messages = [...sent, ...earlier].sort(byTime);
+    .filter(({due}) => due <= askedAt)
+    .map(letter => written(letter))
+    .sort(byTime);
+  const messages = [...sent, ...earlier];
+  // Announcements first, so that the same ones are unread whatever day the sandbox starts on.
   for (const old of messages.slice(person.unreadMessages)) old.read = true;
   return {messages, askedAt};
 });
@@ -176,11 +178,10 @@ const everythingOf = perPerson<Inbox>((world, person) => {
 function inboxOf(owner: Owner): InboxMessage[] {
   const inbox = everythingOf(owner);
   const {messages, askedAt} = inbox;
-  const {startedAt} = owner.world;
   const now = owner.world.now();
   for (const letter of lettersSince(owner, daysAfter(dayOf(askedAt), -6))) {
     const {messageId, due, until} = letter;
-    const isDue = due > startedAt && due <= now && until > askedAt;
+    const isDue = due <= now && until > askedAt;
     if (isDue && !messages.some(known => known.messageId === messageId))
       messages.push(written(letter, Math.max(due, askedAt)));
   }

@@ -7,7 +7,7 @@ import {diaryDays} from '../state/diary';
 import {metrics, type Metric} from '../state/milestones';
 import type {Person} from '../state/people';
 import type {Owner} from '../state/types';
-import {challengeOf, daysOfChallenge} from './challenges';
+import {challengeOf, daysOfChallenge, membershipOf} from './challenges';
 
 interface Team {
   name: string;
@@ -17,6 +17,8 @@ interface Race {
   /** Who is ranked: everybody alone, or all who live in one place together. */
   teams: (people: Person[]) => Team[];
   title: string;
+  /** Heads the column of names. */
+  ranked: string;
   /** Before "out of 4". */
   rank: string;
 }
@@ -24,6 +26,7 @@ interface Race {
 const betweenPeople: Race = {
   teams: people => people.map(person => ({name: person.userName, members: [person]})),
   title: 'All of us',
+  ranked: 'Name',
   rank: 'Your rank',
 };
 
@@ -41,6 +44,7 @@ const betweenNeighbourhoods: Race = {
   teams: people =>
     neighbourhoods.map(([name]) => ({name, members: people.filter(person => homeOf(person) === name)})),
   title: 'All neighbourhoods',
+  ranked: 'Neighbourhood',
   rank: 'Your neighbourhood’s rank',
 };
 
@@ -55,10 +59,15 @@ export const isRace = (challengeId: string): boolean => challengeId in races;
 const inEnglish = (value: number) => value.toLocaleString('en');
 const shortDay = (day: string) => inSingapore({day: 'numeric', month: 'short'}, 'en-SG')(midnight(day));
 
+interface Week {
+  from: string;
+  to: string;
+}
+
 /** Everybody of the sandbox takes part: whoever walks more moves up, until the last day. */
-function ranksOn({world}: Owner, {teams}: Race, {read}: Metric, lastDay: string) {
+function ranksIn({world}: Owner, {teams}: Race, {read}: Metric, {from, to}: Week) {
   const averageOf = ({members}: Team) => {
-    const days = members.flatMap(person => diaryDays({world, person}, daysAfter(lastDay, -6), lastDay));
+    const days = members.flatMap(person => diaryDays({world, person}, from, to));
     return Math.round(days.reduce((sum, day) => sum + read(day), 0) / days.length);
   };
   return teams([...world.people.values()].filter(({hasAccount, state}) => hasAccount && state === 'active'))
@@ -70,20 +79,20 @@ function ranksOn({world}: Owner, {teams}: Race, {read}: Metric, lastDay: string)
 
 interface Standing {
   metric: Metric;
-  rows: ReturnType<typeof ranksOn>;
+  rows: ReturnType<typeof ranksIn>;
   own: number;
-  /** The last day that counts. */
-  day: string;
+  /** The days that count. */
+  week: Week;
   hasEnded: boolean;
 }
 
-const tableCard = ({metric, rows, own, day, hasEnded}: Standing, title: string): VizCard => ({
+const tableCard = ({metric, rows, own, week, hasEnded}: Standing, {title, ranked}: Race): VizCard => ({
   type: 'TableCard',
   order: 1,
   config: {
     title,
-    subtitle: [daysAfter(day, -6), day].map(shortDay).join(' - '),
-    timestamp: `Updated ${shortDay(day)}`,
+    subtitle: [week.from, week.to].map(shortDay).join(' - '),
+    timestamp: `Updated ${shortDay(week.to)}`,
     tables: [
       {
         title: hasEnded ? 'THE LAST WEEK' : 'THIS WEEK',
@@ -92,7 +101,7 @@ const tableCard = ({metric, rows, own, day, hasEnded}: Standing, title: string):
         highlightIndexes: [own],
         columns: [
           {title: 'Rank', dataIndex: 'rank', width: 40, cellTextAlign: 'center'},
-          {title: 'Name', dataIndex: 'name'},
+          {title: ranked, dataIndex: 'name'},
           {title: `Daily ${metric.unit}`, dataIndex: 'average', width: 80, cellTextAlign: 'center'},
         ],
         dataSource: rows.map(({rank, name, average}) => ({rank, name, average})),
@@ -127,12 +136,15 @@ export function tableOf(call: SignedInCall, challengeId: string): ProgressVisual
   const race = races[challengeId]!;
   const {firstDay, lastDay} = daysOfChallenge(call, challengeId);
   const today = dayOf(call.world.now());
-  if (today <= firstDay) return notYet();
+  const joinedAt = membershipOf(call, challengeId)?.registeredAt ?? 0;
+  if (today <= firstDay || today <= dayOf(joinedAt)) return notYet();
   const hasEnded = today > lastDay;
-  const day = hasEnded ? lastDay : today;
+  const to = hasEnded ? lastDay : today;
+  const weekBefore = daysAfter(to, -6);
+  const week = {from: weekBefore < firstDay ? firstDay : weekBefore, to};
   const standings = metrics.slice(0, 2).map((metric): Standing => {
-    const rows = ranksOn(call, race, metric, day);
-    return {metric, rows, own: rows.findIndex(({members}) => members.includes(call.person)), day, hasEnded};
+    const rows = ranksIn(call, race, metric, week);
+    return {metric, rows, own: rows.findIndex(({members}) => members.includes(call.person)), week, hasEnded};
   });
   return {
     type: 'Leaderboard',
@@ -145,7 +157,7 @@ export function tableOf(call: SignedInCall, challengeId: string): ProgressVisual
           const {metric, rows, own} = standing;
           const config = {rank: own + 1, description: `${race.rank} out of ${rows.length}`};
           const rankCard: VizCard = {type: 'RankCard', order: 0, config};
-          return activity(metric, [rankCard, tableCard(standing, race.title), adviceCard(standing)]);
+          return activity(metric, [rankCard, tableCard(standing, race), adviceCard(standing)]);
         }),
       },
       {
@@ -156,7 +168,10 @@ export function tableOf(call: SignedInCall, challengeId: string): ProgressVisual
           ? []
           : standings.map(standing =>
               activity(standing.metric, [
-                tableCard({...standing, rows: standing.rows.slice(0, WINNERS)}, 'The first three'),
+                tableCard(
+                  {...standing, rows: standing.rows.slice(0, WINNERS)},
+                  {...race, title: 'The first three'},
+                ),
               ]),
             ),
       },

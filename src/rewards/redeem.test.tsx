@@ -58,6 +58,7 @@ test('a lost answer is asked about: at once, else before anything more is paid',
   // The balance is asked for before the purchase and after it.
   const ask = walletApi.getZestCoinsInfo;
   jest.spyOn(walletApi, 'getZestCoinsInfo').mockImplementationOnce(ask).mockRejectedValueOnce(new Error());
+  world.faults.push({kind: 'server error', path: '/zc-transactions', times: 1});
   await openAnew(offer);
   expect(await screen.findByText(/^Your last redemption is still being checked/)).toBeVisible();
   // Whoever takes another one instead would pay for both.

@@ -56,12 +56,25 @@ test('a check-in whose answer got lost counts for one session, and children stil
   world.faults.push({kind: 'answer lost', path: '/scan', times: 1});
   scan('event/check-in');
   expect(await screen.findByText("You're all set!")).toBeVisible();
-  const askFacilitator = 'Children not checked in yet? Please approach any facilitator.';
+  const askFacilitator =
+    'If you have children with you who are not checked in yet, please approach any facilitator.';
   expect(screen.getByText(askFacilitator)).toBeVisible();
   expect(person.zestCoins).toBe(before + 20);
   scan('event/check-in');
   expect(await screen.findByText('Already checked in')).toBeVisible();
   expect(screen.getByText(askFacilitator)).toBeVisible();
+});
+
+test('at the next session’s door, “already checked in” is no answer to a check-in that got lost before', async () => {
+  const {world} = await renderApp({as: 'amara'});
+  await screen.findByRole('tab', {name: 'Profile'});
+  Object.assign(sessionOf(world, 'qigong-1')!, {start: world.now(), end: world.now() + 3_600_000});
+  world.faults.push({kind: 'answer lost', path: '/scan', times: 2});
+  scan('event/check-in');
+  expect(await screen.findByText('Something went wrong')).toBeVisible();
+  world.ahead += 40 * 60_000;
+  scan('event/check-in');
+  expect(await screen.findByText('Already checked in')).toBeVisible();
 });
 
 test('children whose check-in got no answer are in, without a word about an earlier one', async () => {
@@ -127,10 +140,10 @@ test('a payment whose answer got lost brings its receipt at once', async () => {
   const {timesAsked} = await renderApp({as: 'amara'});
   await screen.findByRole('tab', {name: 'Profile'});
   const confirm = await reviewPayment('pay://thunder-stall', '$ 12.30');
-  // What was paid before is known by the time that somebody confirms.
-  await waitFor(() => expect(timesAsked('wallet/mvl-credit-wallet/transactions')).toBe(1));
   fireEvent.press(confirm);
   expect(await screen.findByText('Your payment was successful')).toBeVisible();
+  // Nobody at a till waits for the history.
+  expect(timesAsked('wallet/mvl-credit-wallet/transactions')).toBe(0);
   fireEvent.press(screen.getByText('Go to MVL Credit$ Wallet'));
   expect(await screen.findByText('$ 30.30')).toBeVisible();
 });
@@ -151,9 +164,10 @@ test('while a payment is open, its own page finds out, and no other one pays', a
 
   // Both arrive, and nobody can be asked yet.
   world.faults.push({kind: 'answer lost', path: payments, times: 2});
-  const ask = creditApi.getMvlCreditTxnHistory;
-  const history = jest.spyOn(creditApi, 'getMvlCreditTxnHistory');
-  history.mockImplementationOnce(ask).mockRejectedValueOnce(new Error());
+  const ask = creditApi.getMvlCreditAccountDetails;
+  const wallet = jest.spyOn(creditApi, 'getMvlCreditAccountDetails');
+  wallet.mockImplementationOnce(ask).mockRejectedValueOnce(new Error());
+  jest.spyOn(creditApi, 'getMvlCreditTxnHistory').mockRejectedValueOnce(new Error());
   fireEvent.press(await reviewPayment('pay://heron-market', '$ 3.50'));
   expect(await screen.findByText(stillChecked)).toBeVisible();
   // The amount is corrected.
@@ -164,6 +178,22 @@ test('while a payment is open, its own page finds out, and no other one pays', a
   expect(await screen.findByText(earlier)).toBeVisible();
   expect(await screen.findByText('$ 35.60')).toBeVisible();
   expect(timesPaid()).toBe(5);
+});
+
+test('what another phone pays while the bill is being read is not taken for this payment', async () => {
+  const {world} = await renderApp({as: 'amara'});
+  await screen.findByRole('tab', {name: 'Profile'});
+  const confirm = await reviewPayment('pay://heron-market', '$ 3.50');
+  const same = {
+    qrString: 'pay://heron-market',
+    merchantMid: 'M-204',
+    merchantName: 'Heron Market',
+    amount: 350,
+  };
+  await act(() => creditApi.makePayment(same, {key: 'another phone', sentAt: 0}));
+  world.faults.push({kind: 'server error', path: payments, times: 2});
+  fireEvent.press(confirm);
+  expect(await screen.findByText('Something went wrong. Please try again.')).toBeVisible();
 });
 
 test('whoever has followed a link while the money was on its way hears that it has gone', async () => {

@@ -90,11 +90,7 @@ export const scanApi = {
       .then(needRecord());
     return {data: {eligibleChallenges: itemsWith(data.eligibleChallenges, 'id', 'name')}};
   },
-  async fetchServerTimestamp(): Promise<number> {
-    const {data} = await fetchServerTime();
-    if (!data?.timestamp) throw new Error('Fetch server time failed');
-    return data.timestamp;
-  },
+  fetchServerTimestamp: (): Promise<number> => fetchServerTime().then(({data}) => data.timestamp),
 
   getNtvoChallenge: () => client().get<NtvoChallenge>('scan/ntvo-challenge').then(needRecord('id')),
   async fetchPurchaseResult(purchaseId: string) {

@@ -15,14 +15,18 @@ const countedBy: Readonly<Record<string, Counted>> = {
   [BFFErrorCodes.ATTENDANCE_ALREADY_CHECKOUT]: 'check-out',
 };
 
+/** Every session has the same code at its door: later, "already" speaks of another one. */
+const AT_THE_DOOR_MS = 10 * 60_000;
+
 /** Each code counts once. */
 export const scanOnce = <Result>(qrData: string, send: (attempt: Attempt) => Promise<ApiResult<Result>>) =>
   tryOnce<Result | Counted>({
     wish: `scan ${sha256Hex(qrData)}`,
     again: 'refused',
     send,
-    async findOut(_attempt, refusal) {
+    async findOut({sentAt}, refusal) {
       const counted = countedBy[refusal?.code ?? ''];
-      return counted && {data: counted};
+      const isPast = counted !== 'reward' && Date.now() - sentAt > AT_THE_DOOR_MS;
+      return counted && !isPast ? {data: counted} : undefined;
     },
   });

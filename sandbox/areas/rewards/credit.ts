@@ -58,23 +58,26 @@ const difference = (one: number, other: number) => Math.round((one - other) * 10
 const balanceOf = ({transactions}: CreditBook) =>
   difference(sumOf(transactions, AddedCredit), sumOf(transactions, UsedCredit));
 
-/** What is left of credit that ends until then. The oldest is used first. */
+/** What is left of each credit that ends until then, the next to end first. The oldest is used first. */
 function endingUntil({transactions}: CreditBook, until: number) {
-  const endOf = ({dateTime}: MvlCreditTransaction) => Date.parse(dateTime) + LASTS_DAYS * DAY_MS;
-  const old = transactions.filter(one => one.transactionType === AddedCredit && endOf(one) <= until);
-  const amount = difference(sumOf(old, AddedCredit), sumOf(transactions, UsedCredit));
-  return old[0] && amount > 0 ? {amount, expiryDate: new Date(endOf(old[0])).toISOString()} : undefined;
+  let used = sumOf(transactions, UsedCredit);
+  const added = transactions.filter(({transactionType}) => transactionType === AddedCredit).reverse();
+  return added.flatMap(({dateTime, amount}) => {
+    const end = Date.parse(dateTime) + LASTS_DAYS * DAY_MS;
+    const left = difference(amount, Math.min(amount, used));
+    used = difference(used, amount - left);
+    return left && end <= until ? [{amount: left, expiryDate: new Date(end).toISOString()}] : [];
+  });
 }
 
 function bookOf(owner: Owner): CreditBook {
   const book = everythingOf(owner);
-  const ended = endingUntil(book, owner.world.now());
-  if (ended)
+  for (const {amount, expiryDate} of endingUntil(book, owner.world.now()))
     book.transactions.unshift({
-      dateTime: ended.expiryDate,
+      dateTime: expiryDate,
       creditSource: 'Expired',
       transactionType: UsedCredit,
-      amount: ended.amount,
+      amount,
     });
   return book;
 }
@@ -121,7 +124,7 @@ function accountOf(call: SignedInCall): MvlCreditAccount {
     termsOfUse: '• Credit$ can’t be exchanged for cash\n• They last for 60 days',
     isActivated: transactions.length > 0,
     catalogueId: 'tavr-4004-1',
-    ...(ending && {expiringCredits: [ending]}),
+    ...(ending.length && {expiringCredits: ending}),
   };
 }
 

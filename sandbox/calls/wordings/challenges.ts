@@ -69,6 +69,7 @@ export const challenges: Record<string, readonly string[]> = {
   'THE LAST WEEK': ['最后一周', 'MINGGU TERAKHIR', 'கடைசி வாரம்'],
   Rank: ['排名', 'Tempat', 'நிலை'],
   Name: ['姓名', 'Nama', 'பெயர்'],
+  Neighbourhood: ['邻里', 'Kejiranan', 'வட்டாரம்'],
   'Daily steps': ['每日步数', 'Langkah sehari', 'தினசரி காலடிகள்'],
   'Daily active minutes': ['每日活跃分钟', 'Minit aktif sehari', 'தினசரி செயல்மிகு நிமிடங்கள்'],
   'How do I move up?': ['怎样提高排名？', 'Bagaimana hendak naik?', 'எப்படி முன்னேறுவது?'],

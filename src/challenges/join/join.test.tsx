@@ -56,7 +56,7 @@ test('the terms stay agreed to while they are read; unfit people can’t join a 
   await joinButton(true);
   await declare(FIT);
   fireEvent.press(await joinButton(false));
-  expect(await screen.findByText('Noel Kingfisher')).toBeVisible();
+  expect(await screen.findByText('The first ranks are on their way')).toBeVisible();
   expect(declarationOf({world, person}).status).toBe('fit');
 });
 

@@ -167,6 +167,16 @@ test('steps synced elsewhere stand at home at once, and stay while the back end 
   expect(await shownSteps()).toBe(before + 500);
 });
 
+test('what a sync has brought in before midnight is not of the new day, though home hears of it then', async () => {
+  const app = await renderApp({as: 'amara', world: notSyncedToday()});
+  await untilGreeted(app.timesAsked);
+  const before = await shownSteps();
+  app.world.faults.push({kind: 'server error', path: '/activity-summary'});
+  const lastSyncedAt = new Date(Date.now() - DAY_MS).toISOString();
+  await act(async () => tellOfSync({steps: before + 500, lastSyncedAt}));
+  expect(await shownSteps()).toBe(before);
+});
+
 test('the sync that a start asks for waits for the record of this start, whose source may be another one', async () => {
   const world = createWorld();
   const {active: trackerInfo} = trackersOf({world, person: world.people.get('amara')!});

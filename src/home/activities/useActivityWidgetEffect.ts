@@ -44,7 +44,7 @@ export function useActivityWidgetEffect({
 }: ActivityWidgetInput) {
   const runSequentialJobs = useJobSchedulerEffect();
   const setters = useAppStateSetters();
-  const [synced, setSynced] = useState<{values: DayValues; of: unknown; at: number}>();
+  const [synced, setSynced] = useState<{values: DayValues; of: unknown; at: string | number}>();
   const [activeTracker, setActiveTracker] = useAnswerState(trackerInfo);
   useEffect(() => setActiveTracker(trackerInfo), [trackerInfo, setActiveTracker]);
 
@@ -63,7 +63,7 @@ export function useActivityWidgetEffect({
     const before = isEmpty ? summary : {message: summary?.message};
     keepSummary({...before, status: SyncStatus.PROCESSING, enableSyncButton: true});
     const newest = mergeDay(counted, latestDay, trackerInfo?.lastSyncedAt);
-    if (!isEmpty) setSynced({values: newest, of: activityInfo, at: Date.now()});
+    if (!isEmpty) setSynced({values: newest, of: activityInfo, at: lastSyncedAt ?? Date.now()});
     if (trackerInfo && lastSyncedAt) setActiveTracker({...trackerInfo, lastSyncedAt});
   }
   async function takeOver(latestDay: LatestDayActivity): Promise<void> {

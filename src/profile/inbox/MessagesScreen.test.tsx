@@ -43,7 +43,7 @@ test('a failed load can be tried again, and pulling down brings what is new', as
   const {person} = await openInbox({world});
   expect(await screen.findByText('Check your connection')).toBeVisible();
   fireEvent.press(screen.getByText('Please try again'));
-  await screen.findByText('Zestcoins for breakfast');
+  await screen.findByText('Join Sleep Better Week');
   leaveMessage({world, person}, 'Drink a glass of water');
   pullDown();
   await waitFor(async () => expect(await storedCount()).toBe(3));

@@ -114,3 +114,15 @@ test.each<{
   await buy();
   expect(person.zestCoins).toBe(isEarlier ? before - PRICE : before - 2 * PRICE);
 });
+
+test('a redemption that failed is not taken for the one of the same price before it', async () => {
+  const {world, person, buy} = await visitShop();
+  person.zestCoins = 3000;
+  await buy();
+  world.faults.push(
+    {kind: 'server error', path: '/zc-transactions', times: 1},
+    {kind: 'server error', path: '/catalogue/redeem', times: 1},
+  );
+  await expect(buy()).rejects.toThrow('Internal server error');
+  expect(person.zestCoins).toBe(3000 - PRICE);
+});

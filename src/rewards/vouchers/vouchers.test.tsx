@@ -176,6 +176,18 @@ test('a mistyped printed code brings nothing, also when its answer got lost and 
   await expect(claim()).rejects.toMatchObject({error: {message: 'This code is not valid'}});
 });
 
+test('a printed code that worked is not told as invalid because the wallet is slow', async () => {
+  await welcomePerson('S8604171E');
+  const {world} = await logIn('amara');
+  world.faults.push({kind: 'answer lost', path: '/catalogue/claim', times: 1});
+  const ask = walletApi.getActiveRewards;
+  jest.spyOn(walletApi, 'getActiveRewards').mockImplementationOnce(async () => {
+    await new Promise(resolve => setTimeout(resolve, 2500));
+    return ask();
+  });
+  await expect(claimOnce('7700000000012')).resolves.toEqual({data: undefined});
+});
+
 test('a used reward without a serial number stays in the history', async () => {
   const world = createWorld();
   const [, partner] = holdingsOf({world, person: world.people.get('amara')!}).used;

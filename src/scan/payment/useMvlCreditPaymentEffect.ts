@@ -1,4 +1,4 @@
-import {useEffect, useRef, useState} from 'react';
+import {useState} from 'react';
 import {Keyboard} from 'react-native';
 import {Navigation} from '../../core/routeNames';
 import {useScreenNavigation} from '../../core/screenProps';
@@ -11,7 +11,7 @@ import {useTranslation} from '../../i18n/useTranslation';
 import {randomUUID} from '../../native/random';
 import type {MvlCreditPaymentRequest, MvlCreditPaymentResult} from '../../rewards/credit/creditApi';
 import {BannerNotification} from '../../ui/overlays/banners';
-import {lookIntoWallet, payOnce} from './payOnce';
+import {payOnce} from './payOnce';
 
 interface Outcome {
   receipt: MvlCreditPaymentResult;
@@ -24,18 +24,10 @@ export function useMvlCreditPaymentEffect(payment: MvlCreditPaymentRequest): () 
   const navigation = useScreenNavigation();
   const goOn = useGoOnEffect();
   const [key] = useState(randomUUID);
-  const wallet = useRef<ReturnType<typeof lookIntoWallet>>(undefined);
-  const {amount: cents} = payment;
-  useEffect(() => {
-    if (cents) wallet.current = lookIntoWallet(cents);
-  }, [cents]);
   const openWallet = () => goOn(() => navigation.navigate(Navigation.MvlCreditWallet));
 
   async function send(request: MvlCreditPaymentRequest): Promise<{data: Outcome}> {
-    const before = wallet.current;
-    // After one attempt it may say something else.
-    wallet.current = undefined;
-    const {data: receipt, isEarlier} = await payOnce(request, key, before);
+    const {data: receipt, isEarlier} = await payOnce(request, key);
     return {data: {receipt, isEarlier}};
   }
   const [pay] = usePostApiEffect(send, {
