@@ -16,7 +16,6 @@ config.resolver.assetExts.push('woff2', 'wasm');
 const replaced = {
   VirtualizedListCellRenderer: path.join(__dirname, 'src/native/listCell.web.ts'),
   createDOMProps: path.join(__dirname, 'src/native/attributes.web.ts'),
-  ImageLoader: path.join(__dirname, 'src/native/imageLoader.web.ts'),
   normalizeValueWithProperty: path.join(__dirname, 'src/native/textSize.web.ts'),
   objectSpread2: path.join(__dirname, 'src/native/objectSpread.web.ts'),
   useElementLayout: path.join(__dirname, 'src/native/viewSize.web.ts'),
