@@ -32,13 +32,13 @@ export function MvlCreditTransactionSuccessScreen({
   const {t} = useTranslation(WALLET_MANAGEMENT);
   usePreventHardwareBackPressEffect();
   // A link brings the amount as a text.
-  const {amount = 0, paymentRefText = '', merchant = '', dateTime} = route.params ?? {};
+  const {amount = 0, paymentRefText, merchant = '', dateTime} = route.params ?? {};
   const paidAt =
     dateTime && convertToDefaultZoneWithFormat(dateTime, `${BIG_DATE}, ${TWELVE_HOUR_TIME_FORMAT}`);
   const lines = [
     t('MVLCreditsWallet-Success-Payment-Label-PaidTo'),
     `${t('MVLCreditsWallet-Success-Payment-Label-Merchant')} ${merchant}`,
-    `${t('MVLCreditsWallet-Success-Payment-Label-Ref')} ${paymentRefText}`,
+    ...(paymentRefText ? [`${t('MVLCreditsWallet-Success-Payment-Label-Ref')} ${paymentRefText}`] : []),
     ...(paidAt ? [`${t('MVLCreditsWallet-Success-Payment-Label-Date')} ${paidAt}`] : []),
   ];
   return (
