@@ -7,6 +7,8 @@ module.exports = {
   setupFilesAfterEnv: ['./src/testing/jest.eachTest.ts'],
   // A test waits for many things, see `src/testing/waits.ts`.
   testTimeout: process.env.CI ? 300_000 : 60_000,
+  // A worker that has grown beyond it begins anew: on many cores, the whole run would take all the memory.
+  workerIdleMemoryLimit: '800MB',
   fakeTimers: {now: firstMoment},
   // A spy ends with its test.
   restoreMocks: true,

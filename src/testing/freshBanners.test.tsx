@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import React from 'react';
+import {Text, View} from 'react-native';
 import {AppNotification} from '../ui/overlays/AppNotification';
 import {BannerNotification} from '../ui/overlays/banners';
 
@@ -17,4 +18,16 @@ test.each([
   const before = await find();
   fireEvent.press(before);
   expect((await find()) === before).toBe(false);
+});
+
+test('what is drawn anew right after it was found can still be looked at', async () => {
+  const draw = (key: string) => (
+    <View>
+      <Text key={key}>{words}</Text>
+    </View>
+  );
+  const {rerender} = render(draw('first'));
+  const found = screen.findByText(words);
+  rerender(draw('second'));
+  expect(await found).toBeVisible();
 });

@@ -4,6 +4,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('react-native-webview', () => ({WebView: 'WebView'}));
+jest.mock('lottie-react-native', () => 'LottieView');
 jest.mock('expo-video', () => ({useVideoPlayer: () => ({}), VideoView: 'VideoView'}));
 jest.mock('expo-secure-store', () => {
   const texts = new Map<string, string>();

@@ -41,10 +41,12 @@ test('a voucher counts as used once the till has read its code, not when the che
   fireEvent.press(await screen.findByText('In-store'));
   await press('Next');
   expect(await screen.findByText('TAV50188')).toBeVisible();
+  // On a busy machine the till would have read the code by now.
+  world.ahead -= 60_000;
   await press('Completed');
   expect(await screen.findByText('Your voucher is still active. Please try again.')).toBeVisible();
 
-  world.ahead += 5000;
+  world.ahead += 65_000;
   world.faults.push({kind: 'server error', path: '/status', times: 1});
   await press('Completed');
   await screen.findByText('Something went wrong. Please try again.');
