@@ -29,7 +29,7 @@ function openShop(again: Kind) {
     sold: 0,
     sent: 0,
     /** What becomes of the next copies. Later ones are answered. */
-    fates: [] as ('answer lost' | 'late' | 'overtaken' | 'server error')[],
+    fates: [] as ('answer lost' | 'late' | 'overtaken' | 'server error' | 'turned away')[],
     /** Of whoever asks what became of a copy. */
     failure: undefined as Error | undefined,
     late: 0,
@@ -57,6 +57,7 @@ function openShop(again: Kind) {
         throw new TimeoutError();
       }
       if (fate === 'server error') throw new InternalServerError();
+      if (fate === 'turned away') throw new AuthenticationError();
       if (fate === 'overtaken') shop.deliverLateOnes();
       const isSold = shop.sell();
       if (fate === 'answer lost') throw new TimeoutError();
@@ -184,9 +185,22 @@ const cases: Case[] = [
     expected: forAll(['NetworkError', 'done'], 1),
   },
   {
+    name: 'the login has ended before the call',
+    async play({shop, buy}) {
+      shop.fates = ['turned away'];
+      shop.failure = new AuthenticationError();
+      const told = [await buy()];
+      await forgetPerson();
+      await welcomePerson(AMARA);
+      return [...told, await buy()];
+    },
+    expected: forAll(['AuthenticationError', 'done'], 1),
+  },
+  {
     name: 'the login ends while the back end is asked',
     async play({shop, buy}) {
       shop.fates = ['answer lost'];
+      if (shop.stock === 1) shop.fates.push('turned away');
       shop.failure = new AuthenticationError();
       const told = [await buy()];
       shop.failure = undefined;

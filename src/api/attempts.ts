@@ -6,7 +6,7 @@ import {randomUUID} from '../native/random';
 import {isInternetReachable} from '../native/reachability';
 import type {Attempt} from './changes';
 import {isBusinessRejection, type ApiErrorBody} from './errorCodes';
-import {AuthenticationError, hasEnded, leavesDoubt, NetworkError, TimeoutError} from './errors';
+import {AuthenticationError, hasEnded, isTurnedAway, leavesDoubt, NetworkError, TimeoutError} from './errors';
 import type {ApiResult} from './httpClient';
 import {soon, timeLeft, TIMEOUT_MS, within} from './patience';
 import {numberOfLogin} from './personalData';
@@ -53,7 +53,12 @@ interface Trial<Answer, Before, About> {
 }
 
 /** What costs may still go through, so nothing more has been sent. */
-export class UnsettledError extends TimeoutError {}
+export class UnsettledError extends TimeoutError {
+  /** The attempt itself can be sent again at once. */
+  constructor(readonly isRepeatable: boolean) {
+    super();
+  }
+}
 
 /** So long a request without an answer may still be on its way, or be worked on. */
 const MAY_ARRIVE_MS = 2 * 60_000;
@@ -97,7 +102,7 @@ async function settleEarlier<Answer, Before, About>(
 ): Promise<Outcome<Answer> | undefined> {
   const result = await within(TIMEOUT_MS, findOut(earlier));
   if (result) await settle(wish);
-  else if (again === 'costs' && ageOf(earlier) < MAY_ARRIVE_MS) throw new UnsettledError();
+  else if (again === 'costs' && ageOf(earlier) < MAY_ARRIVE_MS) throw new UnsettledError(false);
   return result && {...result, isEarlier: true};
 }
 
@@ -153,10 +158,15 @@ async function sendCopies<Answer, Before, About>(
 
 /** What a refusal or a lost answer means. Fails as `send` did when nothing came of it. */
 async function explain<Answer, Before, About>(
-  {wish, again, byAnybody, findOut}: Trial<Answer, Before, About>,
+  {wish, again, byAnybody, key, findOut}: Trial<Answer, Before, About>,
   {attempt, doubted, isOnItsWay}: Copies<Before, About>,
   failure: unknown,
 ): Promise<ApiResult<Answer>> {
+  // Unless a copy before it has failed: that one may have done its work.
+  if (isTurnedAway(failure) && !isOnItsWay && doubted !== attempt) {
+    await settle(wish);
+    throw failure;
+  }
   const refusal = isBusinessRejection(failure) ? failure.error : undefined;
   const open = refusal && !byAnybody ? doubted : attempt;
   let isKnown = hasEnded(failure) && !isOnItsWay;
@@ -169,7 +179,7 @@ async function explain<Answer, Before, About>(
     }));
   if (refusal || result || isKnown) await settle(wish);
   if (result) return result;
-  throw again === 'costs' && leavesDoubt(failure) && !isKnown ? new UnsettledError() : failure;
+  throw again === 'costs' && leavesDoubt(failure) && !isKnown ? new UnsettledError(!!key) : failure;
 }
 
 /** Fails as `send` does. A failure that is no refusal leaves the attempt open for the next one. */

@@ -49,7 +49,10 @@ export const isUnanswered = (failure: unknown): boolean =>
 export const hasEnded = (failure: unknown): boolean =>
   failure instanceof InternalServerError && !isUnanswered(failure);
 
+/** The back end has answered without looking at the call. */
+export const isTurnedAway = (failure: unknown): boolean =>
+  failure instanceof AuthenticationError || failure instanceof SystemMaintenanceError;
+
 /** It may have done its work. Failures that have a page or a message of their own leave no doubt. */
 export const leavesDoubt = (failure: unknown): boolean =>
-  !isBusinessRejection(failure) &&
-  ![NetworkError, AuthenticationError, SystemMaintenanceError].some(kind => failure instanceof kind);
+  !isBusinessRejection(failure) && !isTurnedAway(failure) && !(failure instanceof NetworkError);

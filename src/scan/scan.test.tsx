@@ -151,7 +151,7 @@ test('a payment whose answer got lost brings its receipt at once', async () => {
 test('while a payment is open, its own page finds out, and no other one pays', async () => {
   const {world, timesAsked} = await renderApp({as: 'amara'});
   await screen.findByRole('tab', {name: 'Profile'});
-  const stillChecked = 'Your last payment is still being checked. Please try again in 2 minutes.';
+  const stillChecked = 'Your last payment is still being checked. Please try again.';
   const timesPaid = () => timesAsked('wallet/mvl-credit-wallet/payment');
 
   // Both copies are answered with an error, and nothing has come of them.

@@ -1,5 +1,4 @@
 import {creditApi} from '../../rewards/credit/creditApi';
-import {UnsettledError} from '../../api/attempts';
 import {logIn} from '../../testing/logIn';
 import {payOnce} from './payOnce';
 
@@ -33,7 +32,7 @@ test('a payment that never arrived doesn’t keep the next one from being paid, 
     {kind: 'offline', path: '/payment', times: 1},
   );
   await expect(payOnce(bill, 'first page')).rejects.toThrow();
-  await expect(payOnce(bill, 'next page')).rejects.toThrow(UnsettledError);
+  await expect(payOnce(bill, 'next page')).rejects.toMatchObject({isRepeatable: false});
   world.ahead = 180_000;
   await expect(payOnce(bill, 'next page')).resolves.toMatchObject({data: {amount: 3.5}});
 });

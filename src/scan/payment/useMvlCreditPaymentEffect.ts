@@ -55,7 +55,8 @@ export function useMvlCreditPaymentEffect(payment: MvlCreditPaymentRequest): () 
     },
     overrideGenericInternalErrorHandler(failure) {
       if (failure instanceof UnsettledError) {
-        BannerNotification.info(t('MVLCreditsWallet-Banner-PaymentUnsettled'));
+        const wait = failure.isRepeatable ? '' : '-Wait';
+        BannerNotification.info(t(`MVLCreditsWallet-Banner-PaymentUnsettled${wait}`));
       } else BannerNotification.genericError();
     },
   });
