@@ -81,11 +81,17 @@ journey('a scanned receipt shows what it has earned', 'amara', async phone => {
   await phone.rest();
   // To be asked for the camera is no absence, from which one would come back to a fresh home.
   assert.equal(phone.requests.length, earlier);
+  // On the dark picture of the camera, the clock would be lost.
+  assert.equal(phone.device.hasLightStatusBar, true);
   phone.device.around.code = 'tavr://receipt/meal';
   await phone.waitFor('Amazing!');
   // Only what lies on top can be pressed.
   await phone.press('Go to Home');
   await phone.waitFor('1,275');
+  assert.equal(phone.device.hasLightStatusBar, false);
+  phone.device.around.permissions.camera = 'blocked';
+  await phone.go('ScanTavrQR');
+  assert.equal(phone.device.hasLightStatusBar, false);
 });
 
 journey('a partner that asks for a secret is linked', 'amara', async phone => {

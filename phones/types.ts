@@ -139,7 +139,7 @@ export interface Device {
   insets: {top: number; bottom: number; left: number; right: number};
   fontScale: number;
   language: string;
-  /** The app has asked for white signs in the status bar. */
+  /** The signs in the status bar are white. */
   hasLightStatusBar?: boolean;
   /** The app's store, its secrets and its files. They outlive the app's end. */
   store: Record<string, string>;

@@ -2,6 +2,7 @@
 import {setTimeout as pause} from 'node:timers/promises';
 import type {Around, Device, Platform, TreeNode} from '../types';
 import {modulesOf} from '../modules/modulesOf';
+import {statusBarStyle} from '../layout/screens';
 import {Animations} from './animations';
 import {bridge, engineModules} from './bridge';
 import {Clock} from './clock';
@@ -153,6 +154,8 @@ export class Engine {
       this.fields.follow(views);
       this.scrolling.settle();
       this.onDraw?.(views);
+      if (this.device.platform === 'ios')
+        this.device.hasLightStatusBar = statusBarStyle(this.tree.top) === 'light';
       this.screenReader.listen(views);
     }, FRAME_MS);
   }

@@ -1,5 +1,5 @@
 // How react-native-screens puts the app's screens into the window.
-import type {Props} from '../types';
+import type {Props, TreeNode} from '../types';
 
 interface Screen {
   viewName: string;
@@ -27,4 +27,17 @@ export function hiddenScreens<View extends Screen>({
   const highest = screens.findLastIndex(({props}) => !SEE_THROUGH.includes(props.stackPresentation));
   screens.slice(0, Math.max(0, highest)).forEach(screen => hidden.add(screen));
   return hidden;
+}
+
+/**
+ * An iPhone asks the innermost screen in sight that says anything about its signs, and the app itself not at all: the
+ * project's `UIViewControllerBasedStatusBarAppearance`, and `findChildVCForConfigAndTrait` in `RNSScreen.mm`.
+ */
+export function statusBarStyle(views: TreeNode[]): string | undefined {
+  const styles = views.map(view => {
+    const hidden = hiddenScreens(view);
+    const inner = statusBarStyle(view.children.filter(child => !hidden.has(child)));
+    return inner ?? (view.viewName === 'RNSScreen' ? view.props.statusBarStyle : undefined);
+  });
+  return styles.findLast(style => style !== undefined);
 }

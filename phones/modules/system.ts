@@ -130,7 +130,10 @@ export function systemModules(device: Device): Answers {
     StatusBarManager: {
       getConstants: () => ({HEIGHT: insets.top, DEFAULT_BACKGROUND_COLOR: 0}),
       getHeight: (tell: (size: {height: number}) => void) => tell({height: insets.top}),
-      setStyle: (style: string) => void (device.hasLightStatusBar = style === 'light-content'),
+      // An iPhone asks the screens instead.
+      setStyle(style: string) {
+        if (platform === 'android') device.hasLightStatusBar = style === 'light-content';
+      },
       setHidden: () => undefined,
       setColor: () => undefined,
       setTranslucent: () => undefined,

@@ -20,6 +20,7 @@ export interface ScreenNavigation {
   canGoBack(): boolean;
   pop(count?: number): void;
   setParams(params: Record<string, unknown>): void;
+  setOptions(options: {statusBarStyle: 'light' | 'dark'}): void;
   isFocused(): boolean;
   /** The navigator around this screen's own; undefined at the top. */
   getParent(): ScreenNavigation | undefined;

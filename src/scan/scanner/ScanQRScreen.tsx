@@ -1,6 +1,8 @@
-import React from 'react';
+import React, {useLayoutEffect} from 'react';
 import {StatusBar, StyleSheet, View} from 'react-native';
+import {useScreenNavigation} from '../../core/screenProps';
 import {UnauthorizedScreen} from '../../ui/page/UnauthorizedScreen';
+import {isiOS} from '../../ui/theme/deviceMetrics';
 import {CodeCamera} from '../../native/codeCamera';
 import {QRFrame} from './QRFrame';
 import {useCameraPermission} from './useCameraPermission';
@@ -25,6 +27,13 @@ export function ScanQRScreen({
 }: ScanQRScreenProps) {
   const isAllowed = useCameraPermission();
   const scanner = useQRScannerEffect(readHandlerScreen, balance);
+
+  const isRefused = isAllowed === false || scanner.showImageUploadPermissionError;
+  const navigation = useScreenNavigation();
+  useLayoutEffect(() => {
+    // An iPhone doesn't listen to `StatusBar`.
+    if (isiOS()) navigation.setOptions({statusBarStyle: isRefused ? 'dark' : 'light'});
+  }, [navigation, isRefused]);
 
   if (isAllowed === false) return <NotAuthorizedCameraView />;
   if (scanner.showImageUploadPermissionError) return <NotAuthorizedPhotoLibraryView />;
