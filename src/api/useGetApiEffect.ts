@@ -40,6 +40,7 @@ export function useGetApiEffect<Data, Argument>(
   const [state, dispatch] = useRequestState<Data>({isLoading: autoFetch});
   const [retryCount, setRetryCount] = useState(0);
   const [refreshCount, setRefreshCount] = useState(0);
+  const isRefreshUnasked = useRef(false);
   const [isNetworkAvailable, setIsNetworkAvailable] = useState(true);
   const [errorDetails, setErrorDetails] = useState<unknown>(null);
 
@@ -89,7 +90,9 @@ export function useGetApiEffect<Data, Argument>(
 
   useEffect(() => {
     if (refreshCount === 0) return;
-    dropRefresh.current = startFetch(refreshActions, (_, isLive) => BannerNotification.refreshError(isLive));
+    dropRefresh.current = startFetch(refreshActions, (_, isLive) => {
+      if (!isRefreshUnasked.current) BannerNotification.refreshError(isLive);
+    });
     return () => dropRefresh.current();
   }, [refreshCount]);
 
@@ -100,10 +103,14 @@ export function useGetApiEffect<Data, Argument>(
     dispatch({type: mainActions.init});
     setRetryCount(drawn.current.retryCount + 1);
   }, [dispatch, drawn]);
-  const refresh = useCallback(() => {
-    dispatch({type: refreshActions.init});
-    setRefreshCount(count => count + 1);
-  }, [dispatch]);
+  const refresh = useCallback(
+    (isUnasked = false) => {
+      isRefreshUnasked.current = isUnasked;
+      dispatch({type: refreshActions.init});
+      setRefreshCount(count => count + 1);
+    },
+    [dispatch],
+  );
 
   const request = useMemo<ApiFetchState>(() => {
     const {data: _, ...flags} = state;

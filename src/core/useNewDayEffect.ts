@@ -15,10 +15,10 @@ interface Options {
 
 /**
  * For whatever speaks of today: runs when another day has begun, as soon as its page is seen. The phone may have lain
- * aside at midnight, shown another page, or been in use.
+ * aside at midnight, shown another page, or been in use. Unless people have just come back to the page, `isUnasked` is true.
  */
 export function useNewDayEffect(
-  operation: () => void,
+  operation: (isUnasked: boolean) => void,
   {period = appToday, alsoOnReturn}: Options = {},
 ): void {
   const navigation = useScreenNavigation();
@@ -28,7 +28,7 @@ export function useNewDayEffect(
     const isNew = period() !== seenIn.current;
     if (!navigation.isFocused() || !(isNew || (isReturn && alsoOnReturn))) return;
     seenIn.current = period();
-    operation();
+    operation(!isReturn);
   };
   useRefocusEffect(() => look(true));
   useAppStateEffect({onForeground: () => look()});

@@ -47,6 +47,8 @@ export function ChallengeProgressHistoryScreen({route}: ScreenProps<'ChallengePr
 export function useChallengeProgressHistoryEffect(challengeId = '') {
   const [visualization, fetch] = useGetApiEffect(progressApi.fetchChallengeProgressHistory, challengeId);
   // Behind the content: the chosen tab and the place on the page stay.
-  useNewDayEffect(() => (fetch.isError ? fetch.retry() : fetch.refresh()), {alsoOnReturn: true});
+  useNewDayEffect(isUnasked => (fetch.isError ? fetch.retry() : fetch.refresh(isUnasked)), {
+    alsoOnReturn: true,
+  });
   return {visualization, fetch};
 }

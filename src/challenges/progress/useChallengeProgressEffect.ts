@@ -18,9 +18,9 @@ export function useChallengeProgressEffect(challengeId: string) {
   }, [isMissing, retry]);
 
   useNewDayEffect(
-    () => {
+    isUnasked => {
       const isKnown = !!expiresAt && Date.parse(expiresAt) >= Date.now();
-      if (cachedProgress !== undefined && !isKnown && !fetch.isLoading) fetch.refresh();
+      if (cachedProgress !== undefined && !isKnown && !fetch.isLoading) fetch.refresh(isUnasked);
     },
     {alsoOnReturn: true},
   );

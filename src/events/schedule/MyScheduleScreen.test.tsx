@@ -2,8 +2,11 @@ import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {AppState} from 'react-native';
 import {upcomingOf} from '../../../sandbox/areas/events/bookings';
 import {createWorld} from '../../../sandbox/state/world';
+import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
+import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
+import {BannerNotification} from '../../ui/overlays/banners';
 
 const open = (world = createWorld()) => renderApp({as: 'amara', at: Navigation.MySchedule, world});
 const penalty = /cancel your booking to avoid a penalty/;
@@ -43,4 +46,32 @@ test('a session without a name costs no schedule, and one that is over goes when
       tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
   });
   await waitFor(() => expect(screen.getByText(`${left} Upcoming`)).toBeVisible());
+});
+
+test('whoever takes up the phone hears of no refresh that has failed, and a covered schedule isn’t asked for', async () => {
+  const tell = jest.spyOn(AppState, 'addEventListener');
+  const {world, timesAsked, untilAnswered} = await open();
+  await screen.findByText('Qigong in the Park');
+  const takeUp = () =>
+    act(async () => {
+      for (const state of ['background', 'active'] as const)
+        tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
+    });
+  const asked = timesAsked('my-schedule');
+  const tellFailure = jest.spyOn(BannerNotification, 'refreshError');
+  world.faults.push({kind: 'server error', path: 'my-schedule', times: 1});
+  await takeUp();
+  await waitFor(() => expect(timesAsked('my-schedule')).toBe(asked + 1));
+  await untilAnswered();
+  expect(tellFailure).not.toHaveBeenCalled();
+  world.faults.push({kind: 'server error', path: 'my-schedule', times: 1});
+  await pullDown();
+  await waitFor(() => expect(tellFailure).toHaveBeenCalled());
+
+  act(() => NavigationService.navigate('Messages'));
+  await screen.findByText('Join Sleep Better Week');
+  const before = timesAsked('my-schedule');
+  await takeUp();
+  await untilAnswered();
+  expect(timesAsked('my-schedule')).toBe(before);
 });

@@ -14,6 +14,7 @@ import {InfoType} from '../../ui/cards/CardWrapper';
 import {NudgeCard} from '../../ui/cards/NudgeCard';
 import {WarningIcon} from '../../ui/icons/marks';
 import {Page} from '../../ui/page/Page';
+import {Opening} from '../../ui/states/Opening';
 import {ItemSeparator, RefreshableFlatList} from '../../ui/states/RefreshableLists';
 import {PageTab} from '../../ui/tabs/PageTab';
 import {Header3, ParaSmall} from '../../ui/text/text';
@@ -29,9 +30,9 @@ export function MyScheduleScreen({navigation, route}: ScreenProps<'MySchedule'>)
   const {t} = useTranslation(EVENT_MANAGEMENT);
   const [schedule, fetch] = useGetApiEffect(myScheduleApi.fetchMyScheduleData);
   // On a session's page people cancel, and hear what the organiser has changed.
-  useNewDayEffect(fetch.refresh, {alsoOnReturn: true});
+  useNewDayEffect(() => fetch.refresh(true), {alsoOnReturn: true});
   // A session may have ended meanwhile. The page can't know: its times are texts to show.
-  useAppStateEffect({onForeground: fetch.refresh});
+  useAppStateEffect({onForeground: () => navigation.isFocused() && fetch.refresh(true)});
   const [type, setType] = useState<MySessionType>('upcoming');
   const sessions = schedule?.[type] ?? [];
   const {title, text, nothing} = texts[type];
@@ -76,7 +77,10 @@ export function MyScheduleScreen({navigation, route}: ScreenProps<'MySchedule'>)
             <Header3 text={t(title)} weight={FontWeight.ExtraBold} />
             <ParaSmall text={t(text)} weight={FontWeight.SemiBold} />
             {type === 'upcoming' && sessions.some(({status}) => status !== 'canceled') ? (
-              <PenaltyWarning />
+              // It stands there whenever the list does: no news.
+              <Opening>
+                <PenaltyWarning />
+              </Opening>
             ) : null}
           </View>
         }

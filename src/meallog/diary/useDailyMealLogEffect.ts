@@ -39,12 +39,12 @@ export function useDailyMealLogEffect({isSaved, onBandOpen}: DailyMealLog) {
     } else if (needsNews(next)) request.refresh();
   };
   useNewDayEffect(
-    () => {
+    isUnasked => {
       const now = phoneToday();
       setToday(now);
       // Breakfast belongs to the new day. Whoever was looking back goes on with that.
       if (now !== today && day === today) showDay(now);
-      else if (isSaved || needsNews(day)) request.refresh();
+      else if (isSaved || needsNews(day)) request.refresh(isUnasked);
     },
     {period: phoneToday, alsoOnReturn: true},
   );

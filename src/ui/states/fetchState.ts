@@ -10,8 +10,8 @@ export interface ApiFetchState {
   /** Fetches anew with the loader. */
   retry: () => void;
   retryCount: number;
-  /** Fetches anew while the data stays on screen. */
-  refresh: () => void;
+  /** Fetches anew while the data stays on screen. Whoever hasn't asked for it hears of no failure. */
+  refresh: (isUnasked?: boolean) => void;
   isRefreshing: boolean;
   isRefreshingError: boolean;
 }
