@@ -1,7 +1,8 @@
 import assert from 'node:assert/strict';
 import {test} from 'node:test';
 import type {Locator, Page} from 'playwright-core';
-import {logIn, openAs, personNamed, until, visit} from './app';
+import {goalsOf} from '../sandbox/state/goals';
+import {logIn, openAs, personNamed, PHONE, until, visit} from './app';
 
 test('yesterday’s page stands at once, and today’s replaces it quietly', () =>
   visit(async ({page, sandbox}) => {
@@ -103,6 +104,31 @@ test('what lies below home’s folded header, and at the top of a list, can be p
     {viewport: {width: 390, height: 500}},
   ));
 
+test('home stays where it is when its window is taken up again', () =>
+  visit(async ({page, sandbox}) => {
+    await openAs(page, sandbox, 'amara');
+    const tab = page.getByRole('button', {name: 'Recommended', exact: true});
+    await tab.click();
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(0, -3000);
+    const place = async () => (await tab.boundingBox())!.y;
+    await until(async () => (await place()) > PHONE.height);
+    const before = await place();
+    // Without it, each page believes that it has the focus.
+    const session = await page.context().newCDPSession(page);
+    await session.send('Emulation.setFocusEmulationEnabled', {enabled: false});
+    const hasFocus = () => page.evaluate(() => document.hasFocus());
+    await (await page.context().newPage()).bringToFront();
+    await until(async () => !(await hasFocus()));
+    await page.bringToFront();
+    await until(hasFocus);
+    assert.equal(await place(), before);
+    // Whoever moves by key is led there.
+    await page.keyboard.press('Shift+Tab');
+    await page.keyboard.press('Tab');
+    await until(async () => (await place()) < PHONE.height);
+  }));
+
 /** As an impatient finger does; the page's own clock stands still between the taps, however slow the machine is. */
 async function tapTwice(page: Page, control: Locator) {
   const {x, y, width, height} = (await control.boundingBox())!;
@@ -120,7 +146,10 @@ async function tapTwice(page: Page, control: Locator) {
 test('the second tap of a double tap answers nothing on the sheet or the page that the first has opened', () =>
   visit(async ({page, sandbox}) => {
     // Next month her goals are to be reviewed.
-    sandbox.world.ahead = 32 * 24 * 60 * 60_000;
+    const {world} = sandbox;
+    world.ahead = 32 * 24 * 60 * 60_000;
+    // No goal is recommended like this one: there is something to save on every day.
+    goalsOf({world, person: world.people.get('amara')!}).step = 9999;
     const saved: string[] = [];
     page.on('request', request => {
       if (request.method() === 'PUT' && request.url().endsWith('/goals')) saved.push(request.url());

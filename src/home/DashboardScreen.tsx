@@ -155,7 +155,7 @@ const Bar = memo(function Bar({onBellFocus}: {onBellFocus: () => void}) {
       backgroundColor={barColor}
       hideShadow
       screenName={SCREEN_NAME}
-      customNavBarIcon={hasBell ? <MessageBell onFocus={onBellFocus} /> : undefined}
+      customNavBarIcon={hasBell ? <MessageBell onKeyFocus={onBellFocus} /> : undefined}
     />
   );
 });

@@ -4,6 +4,7 @@ import {useAppState} from '../core/appState';
 import {Navigation} from '../core/routeNames';
 import {useScreenNavigation} from '../core/screenProps';
 import {AppAssets} from '../assets/AppAssets';
+import {isReachedByKey} from '../native/keyPress';
 import {HEADER_HEIGHT} from '../ui/theme/deviceMetrics';
 import {ParaSmallest} from '../ui/text/text';
 import {ColorName, FontWeight} from '../ui/theme/theme';
@@ -14,7 +15,7 @@ const MOST_SHOWN = 999;
 const unreadLabel = (count: number): string => (count > MOST_SHOWN ? `${MOST_SHOWN}+` : String(count));
 
 /** Opens the inbox and tells how much is unread in it. */
-export function MessageBell({onFocus}: {onFocus?: () => void}) {
+export function MessageBell({onKeyFocus}: {onKeyFocus?: () => void}) {
   const unread = useAppState('unreadMessagesCount');
   const {navigate} = useScreenNavigation();
   return (
@@ -23,7 +24,7 @@ export function MessageBell({onFocus}: {onFocus?: () => void}) {
       testID="notificationMessage"
       accessibilityLabel={unread ? `Notification Message, ${unread} unread` : 'Notification Message'}
       appAnalyticsId="HomeScreen-NotificationMessage-Button"
-      onFocus={onFocus}
+      onFocus={focus => isReachedByKey(focus) && onKeyFocus?.()}
       onPress={() => navigate(Navigation.Messages)}
     >
       <Image

@@ -79,3 +79,14 @@ export const scrollByKey = (name: string): object => ({
   role: 'region',
   'aria-label': name || 'Page',
 });
+
+/** Had the focus as another window or browser tab was taken up, and gets it back with this one. */
+let leftBehind: EventTarget | null = null;
+document.addEventListener('focusout', ({target}) => {
+  leftBehind = target === document.activeElement ? target : null;
+});
+
+export function isReachedByKey(focus: object): boolean {
+  const {currentTarget} = focus as {currentTarget: HTMLElement};
+  return currentTarget !== leftBehind && currentTarget.matches(':focus-visible');
+}

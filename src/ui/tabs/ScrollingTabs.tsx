@@ -1,6 +1,7 @@
 // What the date row and the tabs of a card have in common.
 import React from 'react';
 import {ScrollView, StyleSheet, View, type StyleProp, type ViewStyle} from 'react-native';
+import {isReachedByKey} from '../../native/keyPress';
 import {isBrowser} from '../../native/platform';
 import {scrollToView} from '../../native/scrollToView';
 import {ParaSmall} from '../text/text';
@@ -59,7 +60,7 @@ export function ScrollingTabs({
             activeOpacity={1}
             accessibilityState={{selected: isSelected}}
             style={[styles.tab, layout]}
-            onFocus={({currentTarget}) => showWhole(currentTarget)}
+            onFocus={focus => isReachedByKey(focus) && showWhole(focus.currentTarget)}
             onPress={() => {
               select(item.value);
               onSelected(item.value);
