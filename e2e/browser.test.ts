@@ -268,3 +268,18 @@ test('a place that is typed stays after Enter, and the focus goes on beside the 
     await until(async () => (await focusedText(page)) === '1km');
     assert.equal(await place.inputValue(), 'Heron Pool');
   }));
+
+test('Escape in a field closes its suggestions, and neither the page nor what was typed goes', () =>
+  visit(async ({page, sandbox}) => {
+    await page.goto(`${sandbox.appUrl}/sandbox/log-in?person=amara&open=EventsFilter`);
+    const place = page.getByPlaceholder('Enter address, landmark or postal code');
+    await place.fill('heron');
+    const suggestion = page.getByRole('button', {name: /^Heron Pool/});
+    await suggestion.waitFor();
+    await place.press('Escape');
+    await suggestion.waitFor({state: 'hidden'});
+    await place.press('Escape');
+    assert.equal(await place.inputValue(), 'heron');
+    await page.getByRole('button', {name: 'Back', exact: true}).press('Escape');
+    await place.waitFor({state: 'hidden'});
+  }));

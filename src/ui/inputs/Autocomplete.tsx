@@ -29,6 +29,7 @@ import {
   SpacingType,
 } from '../theme/theme';
 import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
+import {useCloseOnBackPressEffect} from '../page/backButtonEffects';
 import {staysInside} from './focus';
 
 interface AutocompleteProps<Item> extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
@@ -111,6 +112,10 @@ export function Autocomplete<Item>({
     onInputBlurred?.();
   };
 
+  // In a browser, Escape closes the list alone, be it pressed in the field or on a suggestion.
+  const closeList = () => setIsListShown(false);
+  useCloseOnBackPressEffect(isBrowser && isListShown, closeList);
+
   const fieldProps: TextInputProps = {
     placeholderTextColor: `${defaultColor(ColorType.Base, 3)}${opacityToHex(0.5)}`,
     ...field,
@@ -120,6 +125,13 @@ export function Autocomplete<Item>({
       setIsFocused(true);
       if (!text) setIsListShown(false);
       onChangeText?.(text);
+    },
+    onKeyPress: ({nativeEvent}) => nativeEvent.key === 'Escape' && closeList(),
+    onSubmitEditing() {
+      // Phones leave the field. A browser may stay in it, and what was typed is judged all the same.
+      if (field.submitBehavior === 'submit') return;
+      closeList();
+      onInputBlurred?.();
     },
     onFocus: () => setIsFocused(true),
     onBlur: leave,

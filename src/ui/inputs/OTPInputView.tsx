@@ -130,6 +130,8 @@ export function OTPInputView({
           secureTextEntry={!!pinName}
           value={isReadyForNext ? '' : digits.join('')}
           onChangeText={enter}
+          // The field itself is empty by then, and would tell of no change.
+          onKeyPress={({nativeEvent}) => isReadyForNext && nativeEvent.key === 'Backspace' && enter('')}
           onFocus={() => setIsFocused(true)}
           onBlur={() => {
             setIsFocused(false);
