@@ -117,3 +117,20 @@ for (const platform of ['android', 'ios'] satisfies Platform[])
       sandbox.close();
     }
   });
+
+for (const platform of ['android', 'ios'] satisfies Platform[])
+  test(`a refused PIN is heard, and not the title behind its sheet (${platform})`, async () => {
+    const sandbox = await startSandbox({});
+    const phone = await openPhone({platform, sandbox, person: 'amara'});
+    try {
+      await phone.go('MyWallet');
+      for (const control of ['My Rewards', /\$5 Heron Market/, 'Use now', 'Next']) await phone.press(control);
+      await phone.type('otp-input-test-id', '111111');
+      await phone.rest();
+      assert.match(phone.device.heard.at(-1)!, /^Invalid PIN/);
+      assert.ok(!phone.device.heard.includes('Voucher details'));
+    } finally {
+      phone.end();
+      sandbox.close();
+    }
+  });

@@ -126,7 +126,10 @@ function readAgain({view, places}: Pressed): void {
   // Whoever has gone on to type is there already.
   const field = TextInput.State.currentlyFocusedInput() as unknown as PhoneView | null;
   if (field) return read ? undefined : readFrom(field);
-  const text = places.reduce<PhoneView | undefined>((found, place) => found ?? textAt(place), undefined);
+  const open = overlay?.view();
+  // The page's title can be read beside an open overlay, and is no part of it.
+  const near = places.filter(({part}) => !open || part === open || !part.contains(open));
+  const text = near.reduce<PhoneView | undefined>((found, place) => found ?? textAt(place), undefined);
   if (text && !overlay?.around().some(covered => covered.contains(text))) readFrom(text);
 }
 
