@@ -1,6 +1,6 @@
 // What the second and the third step say on top.
 import React, {type ReactNode} from 'react';
-import {ImageBackground, StyleSheet, View} from 'react-native';
+import {Image, StyleSheet, View} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {TRACKER_MANAGEMENT} from '../../i18n/namespaces';
 import {useTranslation} from '../../i18n/useTranslation';
@@ -30,13 +30,14 @@ export function TrackerImage({text}: {text: string}) {
   return (
     <View style={styles.example}>
       <View accessible role="img" aria-label={`${AccessibilityLabels.TRACKER_ID_EXAMPLE}: ${text}`}>
-        <ImageBackground
-          source={AppAssets.images.trackers.trackerFace}
-          style={styles.face}
-          accessibilityIgnoresInvertColors
-        >
+        <View style={styles.face}>
+          <Image
+            source={AppAssets.images.trackers.trackerFace}
+            style={styles.picture}
+            accessibilityIgnoresInvertColors
+          />
           <ParaMed weight={FontWeight.ExtraBold} text={text} textAlign="center" disableDynamicFont />
-        </ImageBackground>
+        </View>
       </View>
       <ParaSmall weight={FontWeight.Regular} text={t('PairViaBluetooth-Label-Example')} />
     </View>
@@ -47,4 +48,5 @@ const styles = StyleSheet.create({
   header: {gap: defaultSpacing(SpacingType.Small)},
   example: {alignItems: 'center', gap: defaultSpacing(SpacingType.Smallest)},
   face: {width: 160, height: 160, alignItems: 'center', justifyContent: 'center'},
+  picture: {position: 'absolute', width: '100%', height: '100%'},
 });

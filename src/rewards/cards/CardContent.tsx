@@ -1,5 +1,5 @@
 import React from 'react';
-import {ImageBackground, StyleSheet, View} from 'react-native';
+import {Image, StyleSheet, View} from 'react-native';
 import {AppAssets} from '../../assets/AppAssets';
 import {RemotePicture} from '../../ui/cards/RemotePicture';
 import {UserInput} from '../../ui/inputs/UserInput';
@@ -20,11 +20,13 @@ interface CardContentProps {
 /** A card with its picture and a field for its number. */
 export const CardContent = ({imageUrl, errorMessage, isCapitaStarState, ...input}: CardContentProps) => (
   <View style={styles.shadow}>
-    <ImageBackground
-      source={AppAssets.images.icons.cardDetailsBackground}
-      resizeMode="stretch"
-      imageStyle={styles.ground}
-    >
+    <View>
+      <Image
+        source={AppAssets.images.icons.cardDetailsBackground}
+        resizeMode="stretch"
+        style={styles.ground}
+        accessibilityIgnoresInvertColors
+      />
       <View style={styles.card}>
         <View style={[styles.picture, !imageUrl && styles.unseen]}>
           {imageUrl ? (
@@ -46,7 +48,7 @@ export const CardContent = ({imageUrl, errorMessage, isCapitaStarState, ...input
           errors={errorMessage ? [errorMessage] : undefined}
         />
       </View>
-    </ImageBackground>
+    </View>
   </View>
 );
 
@@ -54,7 +56,7 @@ const styles = StyleSheet.create({
   shadow: {...defaultShadow, borderRadius: Radius.Medium},
   card: {minHeight: 200, justifyContent: 'space-between', padding: defaultSpacing(SpacingType.Medium)},
   // Phones measure it without its parent's padding, so that stands in a view of its own.
-  ground: {width: '100%', height: '100%', borderRadius: Radius.Medium},
+  ground: {position: 'absolute', width: '100%', height: '100%', borderRadius: Radius.Medium},
   picture: {width: 80, height: 55, borderRadius: Radius.Small, overflow: 'hidden'},
   unseen: {opacity: 0},
 });

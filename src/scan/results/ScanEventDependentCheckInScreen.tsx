@@ -13,6 +13,7 @@ import {BannerNotification} from '../../ui/overlays/banners';
 import {ScreenContainer} from '../../ui/page/ScreenContainer';
 import {RefreshableScrollView} from '../../ui/states/RefreshableLists';
 import {Header1, ParaLarge, ParaMed} from '../../ui/text/text';
+import {STATUS_BAR_HEIGHT} from '../../ui/theme/deviceMetrics';
 import {defaultSpacing, FontWeight, SpacingType} from '../../ui/theme/theme';
 import type {EventAttendanceScanResult} from '../scanApi';
 import {checkInChildrenOnce} from '../checkInChildrenOnce';
@@ -110,6 +111,9 @@ const styles = StyleSheet.create({
   page: {
     gap: defaultSpacing(SpacingType.Medium),
     padding: defaultSpacing(SpacingType.Medium),
-    paddingTop: defaultSpacing(SpacingType.Largest),
+    paddingTop: Math.max(
+      defaultSpacing(SpacingType.Largest),
+      STATUS_BAR_HEIGHT + defaultSpacing(SpacingType.Medium),
+    ),
   },
 });
