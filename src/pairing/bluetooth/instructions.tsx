@@ -30,12 +30,8 @@ export function TrackerImage({text}: {text: string}) {
   return (
     <View style={styles.example}>
       <View accessible role="img" aria-label={`${AccessibilityLabels.TRACKER_ID_EXAMPLE}: ${text}`}>
-        <View style={styles.face}>
-          <Image
-            source={AppAssets.images.trackers.trackerFace}
-            style={styles.picture}
-            accessibilityIgnoresInvertColors
-          />
+        <View style={styles.face} accessibilityIgnoresInvertColors>
+          <Image source={AppAssets.images.trackers.trackerFace} style={styles.picture} />
           <ParaMed weight={FontWeight.ExtraBold} text={text} textAlign="center" disableDynamicFont />
         </View>
       </View>

@@ -20,12 +20,11 @@ interface CardContentProps {
 /** A card with its picture and a field for its number. */
 export const CardContent = ({imageUrl, errorMessage, isCapitaStarState, ...input}: CardContentProps) => (
   <View style={styles.shadow}>
-    <View>
+    <View accessibilityIgnoresInvertColors>
       <Image
         source={AppAssets.images.icons.cardDetailsBackground}
         resizeMode="stretch"
         style={styles.ground}
-        accessibilityIgnoresInvertColors
       />
       <View style={styles.card}>
         <View style={[styles.picture, !imageUrl && styles.unseen]}>
