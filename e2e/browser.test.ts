@@ -280,6 +280,13 @@ test('Escape in a field closes its suggestions, and neither the page nor what wa
     await suggestion.waitFor({state: 'hidden'});
     await place.press('Escape');
     assert.equal(await place.inputValue(), 'heron');
+    // The same from a suggestion, which leads back to the field.
+    await place.press('s');
+    await place.press('Backspace');
+    await suggestion.press('Escape');
+    await suggestion.waitFor({state: 'hidden'});
+    await page.keyboard.press('Escape');
+    assert.equal(await place.inputValue(), 'heron');
     await page.getByRole('button', {name: 'Back', exact: true}).press('Escape');
     await place.waitFor({state: 'hidden'});
   }));

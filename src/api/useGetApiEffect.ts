@@ -40,7 +40,7 @@ export function useGetApiEffect<Data, Argument>(
   const [state, dispatch] = useRequestState<Data>({isLoading: autoFetch});
   const [retryCount, setRetryCount] = useState(0);
   const [refreshCount, setRefreshCount] = useState(0);
-  const isRefreshUnasked = useRef(false);
+  const isRefreshWanted = useRef(false);
   const [isNetworkAvailable, setIsNetworkAvailable] = useState(true);
   const [errorDetails, setErrorDetails] = useState<unknown>(null);
 
@@ -91,10 +91,16 @@ export function useGetApiEffect<Data, Argument>(
   useEffect(() => {
     if (refreshCount === 0) return;
     dropRefresh.current = startFetch(refreshActions, (_, isLive) => {
-      if (!isRefreshUnasked.current) BannerNotification.refreshError(isLive);
+      if (isRefreshWanted.current) BannerNotification.refreshError(isLive);
     });
     return () => dropRefresh.current();
   }, [refreshCount]);
+
+  const {isRefreshing} = state;
+  useEffect(() => {
+    // An unasked refresh that takes the place of a wanted one still answers it.
+    if (!isRefreshing) isRefreshWanted.current = false;
+  }, [isRefreshing]);
 
   // Two calls within one draw ask for the same fetch.
   const drawn = useNewest({retryCount});
@@ -105,7 +111,7 @@ export function useGetApiEffect<Data, Argument>(
   }, [dispatch, drawn]);
   const refresh = useCallback(
     (isUnasked = false) => {
-      isRefreshUnasked.current = isUnasked;
+      isRefreshWanted.current ||= !isUnasked;
       dispatch({type: refreshActions.init});
       setRefreshCount(count => count + 1);
     },

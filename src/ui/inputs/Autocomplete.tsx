@@ -30,7 +30,7 @@ import {
 } from '../theme/theme';
 import {AnalyticsTouchableOpacity, TouchArea} from '../buttons/Touchable';
 import {useCloseOnBackPressEffect} from '../page/backButtonEffects';
-import {staysInside} from './focus';
+import {focusFieldIn, staysInside} from './focus';
 
 interface AutocompleteProps<Item> extends Omit<TextInputProps, 'onFocus' | 'onBlur'> {
   /** The caller filters; the control shows what it is given. */
@@ -114,7 +114,11 @@ export function Autocomplete<Item>({
 
   // In a browser, Escape closes the list alone, be it pressed in the field or on a suggestion.
   const closeList = () => setIsListShown(false);
-  useCloseOnBackPressEffect(isBrowser && isListShown, closeList);
+  useCloseOnBackPressEffect(isBrowser && isListShown, () => {
+    closeList();
+    // The suggestion would take the focus along.
+    focusFieldIn(control.current);
+  });
 
   const fieldProps: TextInputProps = {
     placeholderTextColor: `${defaultColor(ColorType.Base, 3)}${opacityToHex(0.5)}`,
