@@ -15,7 +15,7 @@ interface Options {
 
 /**
  * For whatever speaks of today: runs when another day has begun, as soon as its page is seen. The phone may have lain
- * aside at midnight, shown another page, or been in use. Unless people have just come back to the page, `isUnasked` is true.
+ * aside at midnight, shown another page, or been in use. `isUnasked` unless people have just come back to the page.
  */
 export function useNewDayEffect(
   operation: (isUnasked: boolean) => void,

@@ -1,5 +1,4 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {AppState} from 'react-native';
 import {deviceCalled} from '../../sandbox/areas/tracker/devices';
 import {radioOf} from '../../sandbox/areas/tracker/manager';
 import {trackersOf} from '../../sandbox/areas/tracker/registry';
@@ -12,6 +11,7 @@ import {devicePermissions} from '../native/devicePermissions';
 import {inAppBrowser} from '../native/inAppBrowser';
 import {logIn} from '../testing/logIn';
 import {renderApp} from '../testing/renderApp';
+import {watchAppState} from '../testing/watchAppState';
 import {LONG_WAIT} from '../testing/waits';
 import {readActiveTracker} from '../tracker/activeTracker';
 import {handleSleepPermissionPrompt} from '../tracker/sleepPermissionPrompt';
@@ -107,12 +107,8 @@ test('a Fitbit login whose link starts the app anew is brought to its end', asyn
 test('the scanner opens for a camera allowed later only from the page about the refusal', async () => {
   const check = jest.spyOn(devicePermissions.camera, 'check').mockResolvedValue('blocked');
   jest.spyOn(PermissionUtils, 'gotCameraPermissions').mockResolvedValue(false);
-  const change = jest.spyOn(AppState, 'addEventListener');
+  const returnToApp = watchAppState();
   await renderApp({as: 'noel', at: 'ConnectNewTracker'});
-  const returnToApp = async () => {
-    for (const state of ['background', 'active'] as const)
-      await act(async () => change.mock.calls.forEach(([, tell]) => tell(state)));
-  };
   const isAt = (name: string) =>
     waitFor(() => expect(container.getCurrentRoute()?.name).toBe(name), LONG_WAIT);
 

@@ -1,5 +1,4 @@
-import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {AppState} from 'react-native';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {declarationOf, declare} from '../../sandbox/state/declarations';
 import {createWorld} from '../../sandbox/state/world';
 import {AppConfig} from '../core/appConfig';
@@ -9,6 +8,7 @@ import {userApi, type UserProfile} from '../api/userApi';
 import {KTLTrackerManager} from '../native/trackerManager';
 import {openTab} from '../testing/openTab';
 import {renderApp} from '../testing/renderApp';
+import {watchAppState} from '../testing/watchAppState';
 import {readCachedHardwareInfo} from '../tracker/activeTracker';
 import {trackerApi} from '../tracker/trackerApi';
 import {TRACKER_STORAGE_KEYS, TrackerFirmwareStatus} from '../tracker/vocabulary';
@@ -130,7 +130,7 @@ test('who has no tracker is asked about once, not at every return', async () => 
 });
 
 test('yesterday’s health declaration doesn’t keep anybody from today’s', async () => {
-  const listen = jest.spyOn(AppState, 'addEventListener');
+  const returnToApp = watchAppState();
   const {world, person} = await openProfile({as: 'amara'});
   declare({world, person}, 'fit');
   await openTab('Home');
@@ -144,8 +144,7 @@ test('yesterday’s health declaration doesn’t keep anybody from today’s', a
   world.ahead += 24 * 60 * 60_000;
   // What is new on the page tells that it is today's.
   person.userName = 'Amara Today';
-  for (const state of ['background', 'active'] as const)
-    act(() => listen.mock.calls.forEach(([event, tell]) => event === 'change' && tell(state)));
+  await returnToApp();
   await screen.findByText('Amara Today');
   fireEvent.press(screen.getByText('Health Declaration'));
   expect(await screen.findByRole('radio', {name: /^No,/})).toBeEnabled();

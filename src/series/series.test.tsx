@@ -1,6 +1,6 @@
 import {act, fireEvent, screen, waitFor, waitForElementToBeRemoved} from '@testing-library/react-native';
 import React from 'react';
-import {AccessibilityInfo, AppState, DeviceEventEmitter, Pressable, Text} from 'react-native';
+import {AccessibilityInfo, DeviceEventEmitter, Pressable, Text} from 'react-native';
 import {stateOfPerson} from '../../sandbox/areas/series/participants';
 import {NavigationService} from '../core/navigationService';
 import {Navigation} from '../core/routeNames';
@@ -10,6 +10,7 @@ import {RegistrationStatus} from '../challenges/programmes/vocabulary';
 import {watchAlerts} from '../testing/answerAlert';
 import {logIn} from '../testing/logIn';
 import {renderApp} from '../testing/renderApp';
+import {watchAppState} from '../testing/watchAppState';
 import {LONG_WAIT} from '../testing/waits';
 import {seriesApi} from './seriesApi';
 import {SeriesProgressBarStorageStatus} from './timeline/seenState';
@@ -99,7 +100,7 @@ test('a completion that the timeline has shown stays shown when the page is seen
 });
 
 test('a page left open has the task of the next day, and leaves a task that lies over it alone', async () => {
-  const tell = jest.spyOn(AppState, 'addEventListener');
+  const returnToApp = watchAppState();
   const {timesAsked} = await open('strong-at-home');
   await press('From shoulders to knees');
   await screen.findByText('Start workout');
@@ -111,15 +112,14 @@ test('a page left open has the task of the next day, and leaves a task that lies
   jest.spyOn(Date, 'now').mockImplementation(() => clock() + days * 24 * 60 * 60_000);
   const comeBackTomorrow = () => {
     days++;
-    for (const state of ['background', 'active'] as const)
-      act(() => tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state)));
+    return returnToApp();
   };
-  comeBackTomorrow();
+  await comeBackTomorrow();
   expect(timesAsked(dashboard)).toBe(asked);
   fireEvent.press(screen.getByLabelText('Back'));
   await waitFor(() => expect(timesAsked(dashboard)).toBe(asked + 1));
   await screen.findByText('4 task(s) completed');
-  comeBackTomorrow();
+  await comeBackTomorrow();
   await waitFor(() => expect(timesAsked(dashboard)).toBe(asked + 2));
 });
 

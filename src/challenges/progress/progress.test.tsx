@@ -1,5 +1,4 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {AppState} from 'react-native';
 import {addScan} from '../../../sandbox/state/scans';
 import {createWorld} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
@@ -7,6 +6,7 @@ import {Navigation} from '../../core/routeNames';
 import {AsyncStorageUtils, StorageKeys} from '../../core/storage';
 import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
+import {watchAppState} from '../../testing/watchAppState';
 import {InfoNotification} from '../../ui/overlays/banners';
 import {shownOverlays} from '../../ui/overlays/blockingOverlay';
 
@@ -92,14 +92,9 @@ test.each([
   [Navigation.ChallengeProgressV2, 'step-season-7', PATH],
   [Navigation.ChallengeProgress, 'eat-well', 'challenge-ntvo-progress'],
 ])('%s, left open overnight, counts the new day', async (at, challengeId, path) => {
-  const tell = jest.spyOn(AppState, 'addEventListener');
+  const returnToApp = watchAppState();
   const {world, timesAsked} = await renderApp({as: 'amara', at, params: {challengeId}});
   await screen.findByText('What is the Challenge about?');
-  const returnToApp = () =>
-    act(async () => {
-      for (const state of ['background', 'active'] as const)
-        tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
-    });
   const asked = timesAsked(path);
   expect(asked).toBe(1);
   await returnToApp();

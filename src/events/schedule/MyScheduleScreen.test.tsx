@@ -1,11 +1,11 @@
 import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {AppState} from 'react-native';
 import {upcomingOf} from '../../../sandbox/areas/events/bookings';
 import {createWorld} from '../../../sandbox/state/world';
 import {NavigationService} from '../../core/navigationService';
 import {Navigation} from '../../core/routeNames';
 import {pullDown} from '../../testing/pullDown';
 import {renderApp} from '../../testing/renderApp';
+import {watchAppState} from '../../testing/watchAppState';
 import {BannerNotification} from '../../ui/overlays/banners';
 
 const open = (world = createWorld()) => renderApp({as: 'amara', at: Navigation.MySchedule, world});
@@ -30,7 +30,7 @@ test('nobody is warned of a penalty for sessions that were cancelled', async () 
 });
 
 test('a session without a name costs no schedule, and one that is over goes when the phone is taken up again', async () => {
-  const tell = jest.spyOn(AppState, 'addEventListener');
+  const returnToApp = watchAppState();
   const world = createWorld();
   const person = world.people.get('amara')!;
   const [first, ...later] = upcomingOf({world, person});
@@ -41,26 +41,18 @@ test('a session without a name costs no schedule, and one that is over goes when
   world.ahead = first!.end - world.now() + 60_000;
   const left = upcomingOf({world, person}).length;
   expect(left).toBeLessThan(later.length + 1);
-  act(() => {
-    for (const state of ['background', 'active'] as const)
-      tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
-  });
+  await returnToApp();
   await waitFor(() => expect(screen.getByText(`${left} Upcoming`)).toBeVisible());
 });
 
 test('whoever takes up the phone hears of no refresh that has failed, and a covered schedule isn’t asked for', async () => {
-  const tell = jest.spyOn(AppState, 'addEventListener');
+  const returnToApp = watchAppState();
   const {world, timesAsked, untilAnswered} = await open();
   await screen.findByText('Qigong in the Park');
-  const takeUp = () =>
-    act(async () => {
-      for (const state of ['background', 'active'] as const)
-        tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state));
-    });
   const asked = timesAsked('my-schedule');
   const tellFailure = jest.spyOn(BannerNotification, 'refreshError');
   world.faults.push({kind: 'server error', path: 'my-schedule', times: 1});
-  await takeUp();
+  await returnToApp();
   await waitFor(() => expect(timesAsked('my-schedule')).toBe(asked + 1));
   await untilAnswered();
   expect(tellFailure).not.toHaveBeenCalled();
@@ -71,7 +63,7 @@ test('whoever takes up the phone hears of no refresh that has failed, and a cove
   act(() => NavigationService.navigate('Messages'));
   await screen.findByText('Join Sleep Better Week');
   const before = timesAsked('my-schedule');
-  await takeUp();
+  await returnToApp();
   await untilAnswered();
   expect(timesAsked('my-schedule')).toBe(before);
 });

@@ -1,11 +1,11 @@
-import {act, fireEvent, screen, waitFor} from '@testing-library/react-native';
-import {AppState} from 'react-native';
+import {fireEvent, screen, waitFor} from '@testing-library/react-native';
 import {mealsOn} from '../../../sandbox/areas/meallog/eaten';
 import {createWorld, type World} from '../../../sandbox/state/world';
 import {dayjs} from '../../core/dates';
 import {Navigation} from '../../core/routeNames';
 import {findButton} from '../../testing/findButton';
 import {renderApp} from '../../testing/renderApp';
+import {watchAppState} from '../../testing/watchAppState';
 import {LONG_WAIT} from '../../testing/waits';
 
 const DAY_MS = 24 * 60 * 60_000;
@@ -52,18 +52,18 @@ test.each([
 
 test('breakfast is logged for the new day, but whoever was looking back goes on with that', async () => {
   const {wakeUp} = await sleepOn(createWorld());
-  wakeUp();
+  await wakeUp();
   await screen.findByText(shownDay(0));
   expect(screen.getByLabelText('Next day')).toBeDisabled();
   // A meal that was opened in vain, too.
   fireEvent.press(await findButton(/Breakfast/));
   await screen.findByText('Save item(s)');
-  wakeUp();
+  await wakeUp();
   await waitFor(() => expect(screen.queryByText('Save item(s)')).not.toBeOnTheScreen());
   await screen.findByText(shownDay(0));
 
   await goTo('Previous day', 1);
-  wakeUp();
+  await wakeUp();
   expect(await screen.findByText(shownDay(2))).toBeVisible();
   await findButton(/Breakfast/, {disabled: true});
 });
@@ -77,7 +77,7 @@ test('food that was chosen before midnight is logged where it was meant to go, a
   fireEvent.press(await screen.findByText('My Logged Items (1)'));
   expect(await screen.findByText('Total intake for Supper: ')).toBeVisible();
   const [supper, date] = [`Supper, ${shownDay(0)}`, dayjs().format('YYYY-MM-DD')];
-  wakeUp();
+  await wakeUp();
   expect(await screen.findByText(`Total intake for ${supper}: `)).toBeVisible();
   fireEvent.press(await findButton('Save item(s)'));
   await submit('No, submit log');
@@ -142,14 +142,13 @@ const submit = async (text: string | RegExp) => {
 
 /** Leaves the diary open on today. Each waking up is on another day. */
 async function sleepOn(world: World) {
-  const tell = jest.spyOn(AppState, 'addEventListener');
+  const returnToApp = watchAppState();
   const {person} = await renderApp({as: 'amara', at: Navigation.MealLog, world});
   await screen.findByText(shownDay(0));
   await screen.findByText('Supper');
   const wakeUp = () => {
     world.ahead += DAY_MS;
-    for (const state of ['background', 'active'] as const)
-      act(() => tell.mock.calls.forEach(([event, listener]) => event === 'change' && listener(state)));
+    return returnToApp();
   };
   return {person, wakeUp};
 }
