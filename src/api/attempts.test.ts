@@ -91,6 +91,13 @@ const foundLater: Case['expected'] = {
   costs: [['UnsettledError', 'earlier one worked'], 1],
 };
 
+async function loseOneAndBeTurnedAway({shop, buy}: Visit): Promise<string[]> {
+  shop.fates = shop.stock === 1 ? ['late', 'late', 'turned away'] : ['late', 'turned away'];
+  const told = [await buy()];
+  ahead = 3 * MINUTE_MS;
+  return [...told, await buy()];
+}
+
 const cases: Case[] = [
   {
     name: 'the answer gets lost',
@@ -167,6 +174,28 @@ const cases: Case[] = [
       return [...told, await buy()];
     },
     expected: foundLater,
+  },
+  {
+    name: 'the next try is turned away before the first one arrives',
+    async play(visit) {
+      const told = await loseOneAndBeTurnedAway(visit);
+      visit.shop.deliverLateOnes();
+      return [...told, await visit.buy()];
+    },
+    expected: {
+      ...forAll(['TimeoutError', 'AuthenticationError', 'earlier one worked'], 1),
+      costs: [['UnsettledError', 'AuthenticationError', 'earlier one worked'], 1],
+    },
+  },
+  {
+    name: 'the next try is turned away, and the first one never arrives',
+    async play(visit) {
+      return [...(await loseOneAndBeTurnedAway(visit)), await visit.buy()];
+    },
+    expected: {
+      ...forAll(['TimeoutError', 'AuthenticationError', 'done'], 1),
+      costs: [['UnsettledError', 'AuthenticationError', 'done'], 1],
+    },
   },
   {
     name: 'the storage is full',

@@ -90,8 +90,9 @@ const keep = (wish: string, attempt: OpenAttempt, again: string) =>
     attempts => ({...attempts, [wish]: attempt}),
     again === 'costs' ? AsyncStorageUtils.setObject : remember,
   );
-/** Never fails: what has worked would be told as failed. */
-const settle = (wish: string) => change(({[wish]: _settled, ...others}) => others);
+/** Leaves an earlier one that is still open. Never fails: what has worked would be told as failed. */
+const settle = (wish: string, earlier?: OpenAttempt) =>
+  change(({[wish]: _settled, ...others}) => (earlier ? {...others, [wish]: earlier} : others));
 
 type Outcome<Answer> = ApiResult<Answer> & {isEarlier?: boolean};
 
@@ -164,7 +165,7 @@ async function explain<Answer, Before, About>(
 ): Promise<ApiResult<Answer>> {
   // Unless a copy before it has failed: that one may have done its work.
   if (isTurnedAway(failure) && !isOnItsWay && doubted !== attempt) {
-    await settle(wish);
+    await settle(wish, doubted);
     throw failure;
   }
   const refusal = isBusinessRejection(failure) ? failure.error : undefined;
