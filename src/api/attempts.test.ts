@@ -29,7 +29,7 @@ function openShop(again: Kind) {
     sold: 0,
     sent: 0,
     /** What becomes of the next copies. Later ones are answered. */
-    fates: [] as ('answer lost' | 'late' | 'overtaken' | 'server error' | 'turned away')[],
+    fates: [] as ('answer lost' | 'late' | 'overtaken' | 'server error' | 'turned away' | 'refused')[],
     /** Of whoever asks what became of a copy. */
     failure: undefined as Error | undefined,
     late: 0,
@@ -58,6 +58,7 @@ function openShop(again: Kind) {
       }
       if (fate === 'server error') throw new InternalServerError();
       if (fate === 'turned away') throw new AuthenticationError();
+      if (fate === 'refused') throw {error: {code: 'ENTER A CODE'}};
       if (fate === 'overtaken') shop.deliverLateOnes();
       const isSold = shop.sell();
       if (fate === 'answer lost') throw new TimeoutError();
@@ -91,8 +92,8 @@ const foundLater: Case['expected'] = {
   costs: [['UnsettledError', 'earlier one worked'], 1],
 };
 
-async function loseOneAndBeTurnedAway({shop, buy}: Visit): Promise<string[]> {
-  shop.fates = shop.stock === 1 ? ['late', 'late', 'turned away'] : ['late', 'turned away'];
+async function loseOneAndBe(answer: 'turned away' | 'refused', {shop, buy}: Visit): Promise<string[]> {
+  shop.fates = shop.stock === 1 ? ['late', 'late', answer] : ['late', answer];
   const told = [await buy()];
   ahead = 3 * MINUTE_MS;
   return [...told, await buy()];
@@ -178,7 +179,7 @@ const cases: Case[] = [
   {
     name: 'the next try is turned away before the first one arrives',
     async play(visit) {
-      const told = await loseOneAndBeTurnedAway(visit);
+      const told = await loseOneAndBe('turned away', visit);
       visit.shop.deliverLateOnes();
       return [...told, await visit.buy()];
     },
@@ -188,9 +189,22 @@ const cases: Case[] = [
     },
   },
   {
+    name: 'the next try is refused before the first one arrives',
+    async play(visit) {
+      const told = await loseOneAndBe('refused', visit);
+      visit.shop.deliverLateOnes();
+      return [...told, await visit.buy()];
+    },
+    expected: {
+      refused: [['TimeoutError', 'refused', 'refused'], 1],
+      counts: [['TimeoutError', 'refused', 'earlier one worked'], 1],
+      costs: [['UnsettledError', 'refused', 'earlier one worked'], 1],
+    },
+  },
+  {
     name: 'the next try is turned away, and the first one never arrives',
     async play(visit) {
-      return [...(await loseOneAndBeTurnedAway(visit)), await visit.buy()];
+      return [...(await loseOneAndBe('turned away', visit)), await visit.buy()];
     },
     expected: {
       ...forAll(['TimeoutError', 'AuthenticationError', 'done'], 1),
@@ -267,6 +281,13 @@ test('what the back end knows by its key is sent again at once, and from elsewhe
   await expect(pay('a')).resolves.toEqual({data: 'sold'});
   await expect(pay('b')).resolves.toEqual({data: 'sold'});
   expect(keys).toEqual(['a', 'a', 'a', 'a', 'b']);
+
+  // A copy that was turned away doesn't make the wait begin again.
+  shop.fates = ['late', 'late', 'turned away'];
+  await expect(pay('c')).rejects.toThrow(TimeoutError);
+  ahead = 3 * MINUTE_MS;
+  await expect(pay('c')).rejects.toThrow(AuthenticationError);
+  await expect(pay('d')).resolves.toEqual({data: 'sold'});
 });
 
 test('an answer that gets lost after somebody else has logged in is none of their business', async () => {

@@ -163,10 +163,12 @@ async function explain<Answer, Before, About>(
   {attempt, doubted, isOnItsWay}: Copies<Before, About>,
   failure: unknown,
 ): Promise<ApiResult<Answer>> {
+  // An earlier press without an answer. What becomes of this one says nothing about it.
+  const earlier = doubted === attempt ? undefined : doubted;
   // Unless a copy before it has failed: that one may have done its work.
-  if (isTurnedAway(failure) && !isOnItsWay && doubted !== attempt) {
-    await settle(wish, doubted);
-    throw failure;
+  if (isTurnedAway(failure) && doubted !== attempt) {
+    await settle(wish, earlier);
+    if (!isOnItsWay) throw failure;
   }
   const refusal = isBusinessRejection(failure) ? failure.error : undefined;
   const open = refusal && !byAnybody ? doubted : attempt;
@@ -178,7 +180,7 @@ async function explain<Answer, Before, About>(
       if (refusal || noAnswer instanceof AuthenticationError) throw noAnswer;
       isKnown = false;
     }));
-  if (refusal || result || isKnown) await settle(wish);
+  if (refusal || result || isKnown) await settle(wish, result || isOnItsWay ? undefined : earlier);
   if (result) return result;
   throw again === 'costs' && leavesDoubt(failure) && !isKnown ? new UnsettledError(!!key) : failure;
 }
