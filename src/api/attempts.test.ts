@@ -92,12 +92,17 @@ const foundLater: Case['expected'] = {
   costs: [['UnsettledError', 'earlier one worked'], 1],
 };
 
-async function loseOneAndBe(answer: 'turned away' | 'refused', {shop, buy}: Visit): Promise<string[]> {
-  shop.fates = shop.stock === 1 ? ['late', 'late', answer] : ['late', answer];
-  const told = [await buy()];
-  ahead = 3 * MINUTE_MS;
-  return [...told, await buy()];
-}
+/** The first one stays without an answer, the second one gets this, and the third one comes after. */
+const tryThrice =
+  (answer: 'turned away' | 'refused', {arrives}: {arrives: boolean}): Case['play'] =>
+  async ({shop, buy}) => {
+    shop.fates = shop.stock === 1 ? ['late', 'late', answer] : ['late', answer];
+    const told = [await buy()];
+    ahead = 3 * MINUTE_MS;
+    told.push(await buy());
+    if (arrives) shop.deliverLateOnes();
+    return [...told, await buy()];
+  };
 
 const cases: Case[] = [
   {
@@ -178,11 +183,7 @@ const cases: Case[] = [
   },
   {
     name: 'the next try is turned away before the first one arrives',
-    async play(visit) {
-      const told = await loseOneAndBe('turned away', visit);
-      visit.shop.deliverLateOnes();
-      return [...told, await visit.buy()];
-    },
+    play: tryThrice('turned away', {arrives: true}),
     expected: {
       ...forAll(['TimeoutError', 'AuthenticationError', 'earlier one worked'], 1),
       costs: [['UnsettledError', 'AuthenticationError', 'earlier one worked'], 1],
@@ -190,11 +191,7 @@ const cases: Case[] = [
   },
   {
     name: 'the next try is refused before the first one arrives',
-    async play(visit) {
-      const told = await loseOneAndBe('refused', visit);
-      visit.shop.deliverLateOnes();
-      return [...told, await visit.buy()];
-    },
+    play: tryThrice('refused', {arrives: true}),
     expected: {
       refused: [['TimeoutError', 'refused', 'refused'], 1],
       counts: [['TimeoutError', 'refused', 'earlier one worked'], 1],
@@ -203,9 +200,7 @@ const cases: Case[] = [
   },
   {
     name: 'the next try is turned away, and the first one never arrives',
-    async play(visit) {
-      return [...(await loseOneAndBe('turned away', visit)), await visit.buy()];
-    },
+    play: tryThrice('turned away', {arrives: false}),
     expected: {
       ...forAll(['TimeoutError', 'AuthenticationError', 'done'], 1),
       costs: [['UnsettledError', 'AuthenticationError', 'done'], 1],
